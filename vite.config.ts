@@ -19,7 +19,7 @@ const inlineStylesheet: Plugin = {
   },
 };
 
-/** Importing a file of a folder "onDemand" with "?folder" after its path loads all source files of that folder. */
+/** Loads all source files of a folder "onDemand" when one of them is imported with "?folder" after its path. */
 const folderImport: Plugin = {
   name: 'whole-folder',
   load(id) {

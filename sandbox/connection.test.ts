@@ -14,7 +14,7 @@ import { UpdateMgr } from '#extension/time/UpdateMgr';
 import { ErrorCode, RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { MemoryStore } from '#sandbox/core/Store';
-import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
+import { changeOwnPushes, OwnPushes } from '#test/harness/ownPushes';
 import { GameServer } from './GameServer';
 import { LocalNetwork } from './LocalNetwork';
 
@@ -177,7 +177,7 @@ test.each([
   connect();
   clientState = { bones: 0, crumbs: [] };
   bones = 5;
-  if (pushes !== undefined) sendOwnPushes(pushes);
+  if (pushes !== undefined) changeOwnPushes(pushes);
   PantryProxy.Ins.EatRequest({ num: 2 }, [() => events.push(clientState.bones)], () => events.push('over'));
   step();
   expect(takeEvents()).toEqual([...requests, 3, 'over']);

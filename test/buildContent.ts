@@ -5,7 +5,8 @@ export default async function setup(): Promise<void> {
   try {
     await buildContent();
   } catch (error) {
-    // Vitest fails when it reads the stack of such an error, and would then report that there are no tests.
+    // Prints the error instead of throwing it. Otherwise Vitest would fail while reading its stack, and report only
+    // that there are no tests.
     console.error(`${error}\nFor a stack trace, run "npm run content".`);
     process.exit(1);
   }

@@ -1,2 +1,5 @@
-/** Returns the feature's folder in a path below `src/module/`. Some features are one level deeper, in a group. */
+/**
+ * Returns the folder of the feature that a file belongs to. `file` is a path below `src/module/`. Features in a group
+ * are one folder deeper.
+ */
 export const featureOf = (file: string): string => file.match(/^((app|activity|social)\/)?\w+(?=\/)/)![0];

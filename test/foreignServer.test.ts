@@ -20,12 +20,12 @@ import { putGuild } from '#sandbox/features/guild/guilds';
 import { joinGuild } from '#sandbox/features/guild/membership';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 
-const bytesOf = (hex: string) => Uint8Array.from(hex.match(/\w+/g) ?? [], (byte) => Number.parseInt(byte, 16));
-const hexOf = (bytes: Uint8Array) => [...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join(' ');
+const parseHex = (hex: string) => Uint8Array.from(hex.match(/\w+/g) ?? [], (byte) => Number.parseInt(byte, 16));
+const toHex = (bytes: Uint8Array) => [...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join(' ');
 
 /**
- * Replaces the game server by one that shares no declarations with the client: the bytes of its messages are written by
- * hand. It doesn't answer requests that it doesn't know.
+ * Game server that shares no message definitions with the client: the bytes of its messages are written by hand. It
+ * answers only the requests that a test has prepared.
  */
 class ForeignServer {
   answeredCount = 0;
@@ -36,7 +36,7 @@ class ForeignServer {
     [this.connection] = network.connections;
     this.connection.send = (bytes) => {
       const { sequence, module, command, payload } = readSignedFrame(new BinaryReader(), bytes);
-      const answer = this.answers.get(`${module}/${command} ${hexOf(payload)}`);
+      const answer = this.answers.get(`${module}/${command} ${toHex(payload)}`);
       if (answer === undefined) return;
       this.answeredCount++;
       network.enqueue(() => this.sendFrame(module, command + 1, answer, sequence));
@@ -52,7 +52,7 @@ class ForeignServer {
   }
 
   private sendFrame(module: number, command: number, payload: string, sequence = 0): void {
-    const frame = { sequence, module, command, compressed: false, payload: bytesOf(payload) };
+    const frame = { sequence, module, command, compressed: false, payload: parseHex(payload) };
     this.connection.events?.onMessage(writeFrame(frame));
   }
 }

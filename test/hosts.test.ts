@@ -57,7 +57,7 @@ test('a game without touches saves power until the next touch', async () => {
   expect(game.isOpen('PowerSaveDescView')).toBe(false);
   await game.waitUntilOpen('PowerSaveDescView');
   const { opacity } = GroupOpacity.of(engine.root.find('lb_title')!.parent!);
-  expect([opacity < 100, engine.frameRate], 'the fade uses every frame').toEqual([true, 0]);
+  expect([opacity < 100, engine.frameRate], 'the screen fades at the full frame rate').toEqual([true, 0]);
   game.step(0.5);
   expect(engine.frameRate).toBe(10);
   game.tap('lb_title');

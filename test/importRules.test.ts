@@ -2,10 +2,10 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { afterAll, expect, test, vi } from 'vitest';
 import { Log } from '#engine/base/Log';
+import { createImportGraph, findCycles, findReachable } from './createImportGraph';
 import { featureOf } from './features';
-import { findCycles, findReachable, importGraph } from './importGraph';
 
-const graph = importGraph();
+const graph = createImportGraph();
 
 afterAll(() => vi.resetModules());
 
@@ -13,7 +13,7 @@ test('imports within a top-level folder are relative, imports from another one n
   const violations: string[] = [];
   const sourceFolders = [
     { folder: 'src', name: '#', files: graph.keys() },
-    { folder: 'sandbox', name: '#sandbox/', files: importGraph('sandbox').keys() },
+    { folder: 'sandbox', name: '#sandbox/', files: createImportGraph('sandbox').keys() },
   ];
   for (const { folder, name, files } of sourceFolders) {
     for (const file of files) {
@@ -59,12 +59,12 @@ test('no two features import each other, directly or through others', () => {
 });
 
 test('files that import each other can be loaded in any order', async () => {
-  const failed: string[] = [];
+  const failures: string[] = [];
   Log.setSink(() => {});
   for (const file of findCycles(graph)) {
     vi.resetModules();
-    await import(/* @vite-ignore */ `../src/${file}`).catch((error) => failed.push(`${file}: ${error.message}`));
+    await import(/* @vite-ignore */ `../src/${file}`).catch((error) => failures.push(`${file}: ${error.message}`));
   }
   Log.setSink(null);
-  expect(failed).toEqual([]);
+  expect(failures).toEqual([]);
 }, 60_000);

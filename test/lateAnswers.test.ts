@@ -73,11 +73,11 @@ async function closeAllViews(): Promise<void> {
 interface AnswerCase {
   readonly open: () => Promise<void>;
   readonly button: string;
-  /** View that opens with the answer. */
+  /** View that opens when the answer arrives. */
   readonly view: string;
   /** Action of the player before the answer arrives. */
   readonly leaveScreen?: () => Promise<void>;
-  /** Value that changes with the answer, whether or not the view opens. */
+  /** Value that changes when the answer arrives, whether or not the view opens. */
   readonly result?: () => unknown;
 }
 
@@ -120,7 +120,7 @@ const answerCases: Record<string, AnswerCase> = {
     view: 'CanyonBattleView',
     result: () => CanyonModule.Ins.status,
   },
-  'a game with a pet': {
+  'an interaction with a pet': {
     open: async () => {
       await openView('FriendPetMainPanel');
       await openView('FriendPetInteractPanel', {
@@ -208,7 +208,7 @@ test.each(Object.entries(formCases))(
       await game.tapAndWait(form.button);
       expect(check).toHaveBeenCalledOnce();
     };
-    const accept = () => {
+    const acceptText = () => {
       send.mockClear();
       check.mock.lastCall![1](true);
       check.mockClear();
@@ -216,8 +216,8 @@ test.each(Object.entries(formCases))(
     };
     await submit();
     await (form.leaveForm ?? closeAllViews)();
-    expect(accept()).toBe(0);
+    expect(acceptText()).toBe(0);
     await submit();
-    expect(accept()).toBe(1);
+    expect(acceptText()).toBe(1);
   },
 );

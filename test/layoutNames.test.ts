@@ -94,12 +94,12 @@ test('methods of list rows fill only nodes that their layouts contain', async ()
 
 test('layouts set only properties that their components have', async () => {
   await findViews();
-  const lost = new Set<string>();
+  const unknownProperties = new Set<string>();
   for (const { components = [] } of Object.values(layouts).flatMap(({ root }) => nodesOf(root)))
     for (const { type, props = {} } of components) {
       const Type = ClassUtils.getClass(type) as (new () => object) | undefined;
-      if (!Type) lost.add(type);
-      else for (const name of Object.keys(props)) if (!(name in new Type())) lost.add(`${type}.${name}`);
+      if (!Type) unknownProperties.add(type);
+      else for (const name of Object.keys(props)) if (!(name in new Type())) unknownProperties.add(`${type}.${name}`);
     }
-  expect([...lost]).toEqual([]);
+  expect([...unknownProperties]).toEqual([]);
 });

@@ -40,8 +40,8 @@ test('a new player enters the game, and has the same account after a reload', as
   expect(game.errors).toEqual([]);
 });
 
-/** Faults on the way into the game: description, request, its answer, and the message that the player sees. */
-const faults: readonly [what: string, request: string, answer: string | Error, tip: string][] = [
+/** Faults during the login: description, request, faulty answer, and the message that the player sees. */
+const loginFaults: readonly [what: string, request: string, answer: string | Error, tip: string][] = [
   ['no version info', 'get_versionInfoApi', new Error('gone'), '获取版本信息失败'],
   ['damaged version info', 'get_versionInfoApi', '{"data":', '获取版本信息失败'],
   ['registration refused', 'action=register', '{"success":1,"msg":"注册已关闭"}', '账号登录失败'],
@@ -50,14 +50,14 @@ const faults: readonly [what: string, request: string, answer: string | Error, t
   ['unreadable server list', 'ServerList', '<html>', '获取服务器列表失败'],
 ];
 
-test.each(faults)('%s: the player sees the reason, and a tap tries again', async (_, request, answer, tip) => {
+test.each(loginFaults)('%s: the player sees the reason, and a tap tries again', async (_, request, answer, tip) => {
   game = new GameHarness();
   game.fakeAnswer = (address) => (address.includes(request) ? answer : undefined);
   await game.waitUntil('the login stops', () => game.isOpen('LoginView') && textOf('tipText').includes('重试'));
   expect(textOf('tipText')).toBe(`${tip}，点击屏幕重试`);
   game.fakeAnswer = () => undefined;
   await game.waitForLoading();
-  // If the terms are open, agreeing to them tries again as well.
+  // If the terms of use are open, agreeing to them repeats the login as well.
   if (!game.isOpen('NoticeBoardPanel')) game.tap('sky');
   await game.enter();
 });

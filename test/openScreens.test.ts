@@ -21,7 +21,9 @@ import { joinGuild } from '#sandbox/features/guild/membership';
 import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 
-/** Left out: these modules request lists when they open, or open another view in each phase of the guild war. */
+/**
+ * Modules that the test skips. They request lists when they open, or open another view in each phase of the guild war.
+ */
 const SKIPPED_MODULES: readonly Module[] = [
   Module.Ranking,
   Module.Canyon,
@@ -30,7 +32,7 @@ const SKIPPED_MODULES: readonly Module[] = [
   Module.GuildWar,
 ];
 
-/** Left out: the live stream of this activity shows something different each time. */
+/** The test skips this activity, because its live stream shows something different each time. */
 const { LiveRefreshShop } = Code;
 const codes = Object.values(Code).filter((code) => typeof code === 'number' && code !== LiveRefreshShop) as Code[];
 const modules = Object.values(Module).filter(
@@ -40,7 +42,7 @@ const modules = Object.values(Module).filter(
 const LAYERS = [UILayerType.FullScreen, UILayerType.View];
 
 /** All texts on the screen, except those that contain a time. */
-const shownTexts = (): string[] =>
+const readShownTexts = (): string[] =>
   LAYERS.flatMap((layer) => UIMgr.Ins.getLayer(layer).getComponentsInChildren(Label))
     .filter(({ node, string }) => node.activeInHierarchy && !/\d:\d\d/.test(string))
     .map(({ node, string }) => `${node.name}: ${string}`)
@@ -93,9 +95,9 @@ test.each(Object.entries(SCREENS))(
       // Waits until the displayed amounts have counted up.
       for (let i = 0; i < 4; i++) game.step(1);
       await game.waitUntilIdle();
-      const textsBefore = shownTexts();
+      const textsBefore = readShownTexts();
       await reopen(game, open);
-      expect(textsBefore, name).toEqual(shownTexts());
+      expect(textsBefore, name).toEqual(readShownTexts());
     }
     expect(game.errors).toEqual([]);
     game.end();

@@ -31,22 +31,22 @@ import { assignPet } from '#sandbox/features/pets/masters';
 import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { isDefaultValue, isExtra, omitOptionalFields } from '#test/harness/omitOptionalFields';
-import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
+import { changeOwnPushes, OwnPushes } from '#test/harness/ownPushes';
 import { seedRandom } from '#test/harness/randomSeed';
 
 let harness: FeatureHarness;
 afterEach(() => harness.end());
 
 /** Visible texts. Times in them are replaced, because they differ between two runs. */
-const visibleTexts = <T extends { node: { activeInHierarchy: boolean }; string: string }>(labels: T[]): string[] =>
+const readVisibleTexts = <T extends { node: { activeInHierarchy: boolean }; string: string }>(labels: T[]): string[] =>
   labels.filter(({ node }) => node.activeInHierarchy).map(({ string }) => string.replace(/\d+:\d+(:\d+)?|\d+秒/g, '…'));
 
-/** All texts in the open views. The campaign behind them is left out, because it goes on. */
+/** Returns all texts in the open views. Leaves out the campaign behind them, because it goes on. */
 function readOpenViews(): string[] {
   const views = UIMgr.Ins.getLayer(UILayerType.View);
   return [
-    ...visibleTexts(views.getComponentsInChildren(Label)),
-    ...visibleTexts(views.getComponentsInChildren(RichText)),
+    ...readVisibleTexts(views.getComponentsInChildren(Label)),
+    ...readVisibleTexts(views.getComponentsInChildren(RichText)),
   ];
 }
 
@@ -71,7 +71,7 @@ function startClient(prepare: (player: Player, other: Player) => void = () => {}
   return harness.waitUntilIdle();
 }
 
-async function passTime(seconds: number): Promise<void> {
+async function advanceTime(seconds: number): Promise<void> {
   harness.clock.step(seconds * 1000);
   harness.network.server.tick();
   await harness.waitUntilIdle();
@@ -80,7 +80,7 @@ async function passTime(seconds: number): Promise<void> {
 /** First row of a list. */
 const firstRowOf = (list: string): Node => harness.find(list).getComponent(ScrollerListComponent)!.getItemByIndex(0)!;
 
-/** Typical steps in each feature for which our server sends more than it must. */
+/** Typical steps in those features for which the local server sends more than other servers. */
 const SCENARIOS = {
   async *canyon() {
     await startClient();
@@ -141,11 +141,11 @@ const SCENARIOS = {
     await harness.tapAndWait('apply_btn');
     yield;
     // The duels are decided from 20:50 on, while the teams are locked, and shown from 20:55 on.
-    await passTime(12 * HOUR + 51 * MINUTE);
-    for (let tick = 0; tick < 10; tick++) await passTime(1);
+    await advanceTime(12 * HOUR + 51 * MINUTE);
+    for (let tick = 0; tick < 10; tick++) await advanceTime(1);
     yield;
     for (let minute = 0; minute < 10; minute++) {
-      await passTime(MINUTE);
+      await advanceTime(MINUTE);
       yield;
     }
   },
@@ -156,7 +156,7 @@ const SCENARIOS = {
     JumpMgr.Ins.jumpTo('FriendView', FriendViewType.Pet);
     await harness.waitUntilIdle();
     yield;
-    await passTime(HOUR);
+    await advanceTime(HOUR);
     yield;
     await harness.tapAndWait('oneKeyRewardBtn');
     await harness.tapAndWait('btn_confirm');
@@ -213,20 +213,23 @@ async function playScenario(scenario: () => AsyncGenerator): Promise<string[][]>
   return textsByStep;
 }
 
-test.each(Object.entries(SCENARIOS))('%s works with a server that sends only what it must', async (_name, scenario) => {
-  const expectedTexts = await playScenario(scenario);
-  harness.end();
-  omitOptionalFields(isDefaultValue);
-  sendOwnPushes(OwnPushes.Late);
-  expect(await playScenario(scenario)).toEqual(expectedTexts);
-  harness.end();
-  omitOptionalFields(isExtra);
-  sendOwnPushes(OwnPushes.Few);
-  const reducedTexts = await playScenario(scenario);
-  // Texts that need the extras of our server may be missing. No other text may replace them, and no view may be almost
-  // empty.
-  expect(reducedTexts.map((lines, i) => lines.filter((line) => line && !expectedTexts[i].includes(line)))).toEqual(
-    expectedTexts.map(() => []),
-  );
-  expect(reducedTexts.findIndex((lines, i) => lines.length < expectedTexts[i].length / 2)).toBe(-1);
-});
+test.each(Object.entries(SCENARIOS))(
+  '%s works with a server that sends only the required data',
+  async (_name, scenario) => {
+    const expectedTexts = await playScenario(scenario);
+    harness.end();
+    omitOptionalFields(isDefaultValue);
+    changeOwnPushes(OwnPushes.Late);
+    expect(await playScenario(scenario)).toEqual(expectedTexts);
+    harness.end();
+    omitOptionalFields(isExtra);
+    changeOwnPushes(OwnPushes.Few);
+    const reducedTexts = await playScenario(scenario);
+    // Texts may be missing if they need data that only the local server sends. No other text may replace them, and no
+    // view may be almost empty.
+    expect(reducedTexts.map((lines, i) => lines.filter((line) => line && !expectedTexts[i].includes(line)))).toEqual(
+      expectedTexts.map(() => []),
+    );
+    expect(reducedTexts.findIndex((lines, i) => lines.length < expectedTexts[i].length / 2)).toBe(-1);
+  },
+);

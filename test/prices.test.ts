@@ -41,13 +41,13 @@ afterEach(() => game.end());
 interface Purchase {
   /** Changes the player on the server, as if purchases had been made before. */
   readonly prepare: (player: Player) => void;
-  /** Opens the question whether to pay. */
+  /** Opens the dialog that asks the player to confirm the purchase. */
   readonly openPurchase: () => unknown;
 }
 
 const TIMES_BOUGHT = 2;
 
-/** Purchases whose price rises with each one on the same day. */
+/** Purchases whose price rises each time that the player buys on the same day. */
 const PURCHASES: Readonly<Record<string, Purchase>> = {
   power: {
     prepare: (player) => void Object.assign(powerOf(player), { buyTimes: TIMES_BOUGHT }),
@@ -88,7 +88,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
   'challenges of the guild’s boss': {
     prepare: () => {},
     async openPurchase() {
-      // The login gives the player the day's tries, so they are taken away here.
+      // Takes away the free tries that the player got with the login.
       game.player.world.transact(() => addBossTries(game.player, -3));
       UIMgr.Ins.openByName('GuildTranscriptMainView', UILayerType.View);
       await game.waitUntilOpen('GuildTranscriptMainView');
@@ -104,7 +104,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
       await game.tapAndWait('challenge_btn_1');
     },
   },
-  'other goods in the shop': {
+  'a refresh of the goods in the shop': {
     prepare: (player) =>
       void Object.assign(refreshShopStateOf(player, Shop.ShopTypeRefresh)!, { free: 0, bought: TIMES_BOUGHT }),
     async openPurchase() {
@@ -121,27 +121,30 @@ const findOpenQuestion = () =>
   (Object.keys(CONFIRM_BUTTONS) as (keyof typeof CONFIRM_BUTTONS)[]).find((name) => UIMgr.Ins.isOpen(name));
 
 /** Price in diamonds that the player is asked to pay. */
-function shownPrice(): number {
+function readShownPrice(): number {
   const root = UIMgr.Ins.getView(findOpenQuestion()!)!.root!;
   const text =
     root.find('costNum')?.getComponent(Label)?.string ?? root.find('lbWithImage')?.getComponent(RichText)?.string;
   return Number(/x?(\d+)/.exec(stripMarkup(text ?? ''))?.[1]);
 }
 
-const ownedDiamonds = (): number => {
+const countOwnedDiamonds = (): number => {
   const [type, code] = diamonds(1);
   return amountOf(game.player, type, code);
 };
 
-/** Confirms the purchase, with answers that take two seconds. Returns the diamonds that the server has taken. */
+/**
+ * Confirms the purchase while the server's answers take two seconds. Returns the number of diamonds that the server has
+ * taken.
+ */
 async function confirmPurchase(): Promise<number> {
-  const before = ownedDiamonds();
+  const oldDiamonds = countOwnedDiamonds();
   game.network.isStalled = true;
   game.tap(CONFIRM_BUTTONS[findOpenQuestion()!]);
   for (let i = 0; i < 4; i++) game.step(0.5);
   game.network.isStalled = false;
   await game.waitUntilIdle();
-  return before - ownedDiamonds();
+  return oldDiamonds - countOwnedDiamonds();
 }
 
 test.each(Object.entries(PURCHASES))(
@@ -158,7 +161,7 @@ test.each(Object.entries(PURCHASES))(
     await openPurchase();
     await game.waitUntil('the player is asked to pay', () => findOpenQuestion() !== undefined);
     await game.waitUntilIdle();
-    const oldPrice = shownPrice();
+    const oldPrice = readShownPrice();
     expect(oldPrice).toBeGreaterThan(0);
 
     const now = game.clock.now();
@@ -171,7 +174,7 @@ test.each(Object.entries(PURCHASES))(
     expect(game.errors).toEqual([]);
     // If the new day brings free tries, there is nothing to buy.
     if (!findOpenQuestion()) return;
-    const newPrice = shownPrice();
+    const newPrice = readShownPrice();
     expect(newPrice).toBeLessThan(oldPrice);
     expect(await confirmPurchase()).toBe(newPrice);
   },
@@ -199,7 +202,7 @@ test.each(SCREENS)('$view sells nothing before its data has arrived, and request
     joinGuild(player, getGuildForUpdate(player.world, 8));
   });
   await game.waitUntilIdle();
-  const before = ownedDiamonds();
+  const oldDiamonds = countOwnedDiamonds();
   module().onExitGame();
   game.network.isStalled = true;
   UIMgr.Ins.openByName(view, UILayerType.FullScreen, data);
@@ -211,5 +214,5 @@ test.each(SCREENS)('$view sells nothing before its data has arrived, and request
   expect([findOpenQuestion(), send.mock.calls.length > 0]).toEqual([undefined, true]);
   game.network.isStalled = false;
   await game.waitUntilIdle();
-  expect([findOpenQuestion(), ownedDiamonds(), game.errors]).toEqual([undefined, before, []]);
+  expect([findOpenQuestion(), countOwnedDiamonds(), game.errors]).toEqual([undefined, oldDiamonds, []]);
 });

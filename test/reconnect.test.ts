@@ -25,7 +25,7 @@ afterEach(() => {
   game.end();
 });
 
-const shownDiamonds = () => WalletModule.Ins.getCurrency(Currency.EPropertyTypeDiamond);
+const readShownDiamonds = () => WalletModule.Ins.getCurrency(Currency.EPropertyTypeDiamond);
 
 test('a lost connection is restored automatically, and the client then has the data of the server', async () => {
   game = await createGameHarness();
@@ -37,7 +37,7 @@ test('a lost connection is restored automatically, and the client then has the d
   game.network.breakConnections();
   await game.waitUntilOpen('NetRecontentView');
   await game.waitUntil('the panel is gone', () => !game.isOpen('NetRecontentView'));
-  expect([shownDiamonds(), enterGameSpy.mock.calls.length]).toEqual([1000, 0]);
+  expect([readShownDiamonds(), enterGameSpy.mock.calls.length]).toEqual([1000, 0]);
 
   // The heartbeat still runs, and detects a connection without answers.
   game.network.isStalled = true;
@@ -54,7 +54,7 @@ test('the game goes on after the server was down for ten seconds', async () => {
   for (let second = 0; second < 10; second++) game.step(1);
   game.startServer();
   await game.waitUntil('the panel is gone', () => !game.isOpen('NetRecontentView'));
-  expect([shownDiamonds(), game.startCount]).toEqual([1000, startCount]);
+  expect([readShownDiamonds(), game.startCount]).toEqual([1000, startCount]);
 });
 
 test('if the server stays down, the panel asks the player, and one tap leads back into the game', async () => {
@@ -68,7 +68,7 @@ test('if the server stays down, the panel asks the player, and one tap leads bac
   await game.waitForLoading();
   game.tap('btn_confirm');
   await game.enter();
-  expect(shownDiamonds()).toBe(1000);
+  expect(readShownDiamonds()).toBe(1000);
 });
 
 test('a client does not reconnect by itself after the player has signed in on another device', async () => {
@@ -87,15 +87,15 @@ test('a client does not reconnect by itself after the player has signed in on an
 
 test('the client reconnects after more than five minutes in the background', async () => {
   game = await createGameHarness();
-  const hideFor = (milliseconds: number) => {
+  const hidePageFor = (milliseconds: number) => {
     engine.events.emit(EngineEvent.Hide);
     game.clock.step(milliseconds);
     engine.events.emit(EngineEvent.Show);
   };
-  hideFor(300_000);
+  hidePageFor(300_000);
   await game.waitForLoading();
   expect(game.isOpen('NetRecontentView')).toBe(false);
-  hideFor(300_001);
+  hidePageFor(300_001);
   await game.waitUntilOpen('NetRecontentView');
   await game.waitUntil('the panel is gone', () => !game.isOpen('NetRecontentView'));
 
@@ -103,7 +103,7 @@ test('the client reconnects after more than five minutes in the background', asy
   game.stopServer();
   await game.waitUntilOpen('NetRecontentView');
   game.startServer();
-  hideFor(300_001);
+  hidePageFor(300_001);
   await game.waitUntil('the panel is gone', () => !game.isOpen('NetRecontentView'));
 });
 
@@ -112,7 +112,7 @@ test('if an answer is late or lost, nothing is paid twice and the client shows t
   game = await createGameHarness();
   const player = game.service.gameServer.world.findPlayer(AgentMgr.Ins.loginR!.role!.playerId!);
   grant(player, [[3, scrollCode, 100]]);
-  // This stage unlocks the first battle team.
+  // Moves the player to the stage that unlocks the first battle team.
   Object.assign(campaignState(player), { sectionId: 17, paidStage: 17 });
   game.openPage();
   await game.enter();

@@ -3,8 +3,8 @@ import { ManualClock } from '#engine/frame/Clock';
 import { pointer } from '#engine/input/Pointer';
 import { clearSingletons } from '#extension/base/singleton';
 
-// Test files share a worker. This removes the timers of the file before, and prevents the first tap from counting as a
-// double tap.
+// Removes the timers of the previous test file, because test files share a worker. Also prevents the first tap from
+// counting as a double tap.
 clearSingletons();
 pointer.step(1);
 

@@ -22,7 +22,7 @@ import { createFeatureHarness, type FeatureHarness } from './harness/createFeatu
 let game: FeatureHarness;
 afterEach(() => game.end());
 
-const numericValues = (names: object): number[] => Object.values(names).filter((id) => typeof id === 'number');
+const getNumericValues = (names: object): number[] => Object.values(names).filter((id) => typeof id === 'number');
 
 /** Number that the player sees at each visible red dot. */
 function readRedDots(): Record<string, string> {
@@ -37,9 +37,9 @@ function readRedDots(): Record<string, string> {
   return shownDots;
 }
 
-const readOffers = () => ({
-  jumps: numericValues(Module).filter((id) => JumpMgr.Ins.hasTarget(id)),
-  fights: numericValues(Battle).filter((type) => BattleModule.Ins.getConfig(type)),
+const readRegistrations = () => ({
+  jumps: getNumericValues(Module).filter((id) => JumpMgr.Ins.hasTarget(id)),
+  fights: getNumericValues(Battle).filter((type) => BattleModule.Ins.getConfig(type)),
   ways: [...RESOURCE_BAR_WAY_CONFIG.keys()].sort(),
   dots: readRedDots(),
 });
@@ -51,23 +51,23 @@ function signOut(): void {
   for (const layer of allLayers) UIMgr.Ins.closeByLayerType(layer);
 }
 
-test('after a second login without a reload, all jumps, fights and red dots are there once, as before', async () => {
+test('after a second login without a reload, all links, fights and red dots are registered once, as before', async () => {
   game = createFeatureHarness((player) => advanceToStage(player, 120));
   await game.waitUntilOpen('HangUpView');
   await game.waitUntilIdle();
-  const before = readOffers();
-  expect(before.jumps).toContain(Module.Mail);
-  expect(before.fights).toContain(Battle.EBattleTypeCanyon);
-  expect(before.dots).toMatchObject({ MailMain: '1', Friend_Request: '1', gashapon: '2' });
+  const expectedRegistrations = readRegistrations();
+  expect(expectedRegistrations.jumps).toContain(Module.Mail);
+  expect(expectedRegistrations.fights).toContain(Battle.EBattleTypeCanyon);
+  expect(expectedRegistrations.dots).toMatchObject({ MailMain: '1', Friend_Request: '1', gashapon: '2' });
 
   signOut();
-  const { jumps, fights, dots } = readOffers();
+  const { jumps, fights, dots } = readRegistrations();
   expect({ jumps, fights, dots }).toEqual({ jumps: [], fights: [], dots: {} });
 
   game.connect();
   LoginGameProxy.Ins.GetLoginGameCommonInfoRequest([enterGame]);
   await game.waitUntilOpen('HangUpView');
   await game.waitUntilIdle();
-  expect(readOffers()).toEqual(before);
+  expect(readRegistrations()).toEqual(expectedRegistrations);
   expect(game.errors).toEqual([]);
 });

@@ -6,6 +6,6 @@ import { beforeEach } from 'vitest';
  */
 const { SERVER } = process.env;
 if (SERVER) {
-  const { OwnPushes, sendOwnPushes } = await import('./harness/ownPushes');
-  beforeEach(() => sendOwnPushes(SERVER === 'Late' ? OwnPushes.Late : OwnPushes.Few));
+  const { OwnPushes, changeOwnPushes } = await import('./harness/ownPushes');
+  beforeEach(() => changeOwnPushes(SERVER === 'Late' ? OwnPushes.Late : OwnPushes.Few));
 }

@@ -27,7 +27,8 @@ import { type Switches, setSwitches } from './harness/setSwitches';
 const SWITCH_VALUES = [true, 'true', 1, false, 'false', 0, undefined];
 
 /**
- * Whether each switch takes effect for each value of `SWITCH_VALUES` (y or n), and a function that checks the effect.
+ * For each switch: whether it takes effect for each value of `SWITCH_VALUES` (y or n), and a function that checks the
+ * effect.
  */
 const SWITCH_EFFECTS: { readonly [name in keyof Switches]: readonly [on: string, isFound: () => unknown] } = {
   CloseAutoLogin: ['yyynnnn', () => game.hasAskedToStart],
@@ -63,7 +64,7 @@ const [type, code] = food(1);
 /** Switches with one value per operating system. The system is 0 in this test. */
 const PER_SYSTEM_SWITCHES = ['BlockRecharge', 'IosUrlRecharge'];
 
-/** The client in a host that accepts no texts, with a publisher that has another address for reviews. */
+/** Client on a host that rejects all texts. The publisher has a separate server address for versions under review. */
 class HostedGame extends GameHarness {
   /** Whether the login screen has asked the player to start the game. */
   hasAskedToStart = false;

@@ -3,14 +3,16 @@ import { readdirSync } from 'node:fs';
 import { isMainThread, parentPort, Worker, workerData } from 'node:worker_threads';
 import { createServer, runnerImport } from 'vite';
 import { buildContent } from '../content/build';
-import type { Row } from '../test/bench/measure';
+import type { BenchmarkRow } from '../test/bench/measure';
 import { openBrowser } from './browser';
 import { contentRoute } from './contentRoute';
 
 // Runs each file on its own thread. Otherwise the JavaScript engine's optimizations for one file would slow down the
 // next.
 if (!isMainThread) {
-  const { module } = await runnerImport<{ default(): Promise<Row[]> | Row[] }>(`./test/bench/${workerData}`);
+  const { module } = await runnerImport<{ default(): Promise<BenchmarkRow[]> | BenchmarkRow[] }>(
+    `./test/bench/${workerData}`,
+  );
   parentPort!.postMessage(await module.default());
   process.exit();
 }
@@ -66,7 +68,7 @@ if (browser) {
 process.exit(areGoalsMet ? 0 : 1);
 
 /** Prints the results of one file. An error in it doesn't stop the other files. */
-async function printResults(file: string, measure: () => Promise<Row[]>): Promise<void> {
+async function printResults(file: string, measure: () => Promise<BenchmarkRow[]>): Promise<void> {
   try {
     for (const { what, measured, goal, ok } of await measure()) {
       console.log(`${ok ? '✓' : '✗'} ${what.padEnd(72)}  ${measured}  (${goal})`);

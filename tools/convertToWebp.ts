@@ -18,8 +18,8 @@ export async function convertToWebp(folder: string): Promise<void> {
     copyFileSync(cachedFile, png.replace(/png$/, 'webp'));
     rmSync(png);
   });
-  // Only names with a version stamp are file names. Everything else keeps referring to pictures by their original
-  // ".png" paths.
+  // Replaces the extension only in the names of files, which have a version stamp. The client still finds pictures by
+  // their original ".png" paths.
   for (const indexFile of [...findFiles(folder, 'index.json'), ...findFiles(folder, 'version.json')]) {
     writeFileSync(indexFile, readFileSync(indexFile, 'utf8').replace(/(_[0-9a-f]{5})\.png"/g, '$1.webp"'));
   }

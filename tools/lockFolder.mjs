@@ -28,14 +28,14 @@ async function lockWithSocket(folder) {
     if (await isOpen(socket)) return `Process ${name.split('-')[0]}`;
     rmSync(socket, { force: true });
   }
-  const own = mkdtempSync(`${holder}-`);
+  const ownFolder = mkdtempSync(`${holder}-`);
   // Some file systems don't support sockets. Folders there aren't protected.
-  await listenAt(join(own, `${process.pid}${own.slice(-7)}`));
+  await listenAt(join(ownFolder, `${process.pid}${ownFolder.slice(-7)}`));
   try {
-    renameSync(own, holder);
+    renameSync(ownFolder, holder);
     return undefined;
   } catch (error) {
-    rmSync(own, { recursive: true });
+    rmSync(ownFolder, { recursive: true });
     if (!['ENOTEMPTY', 'EEXIST'].includes(error.code)) throw error;
     return lockWithSocket(folder);
   }

@@ -1,17 +1,17 @@
 import { existsSync, readFileSync } from 'node:fs';
 
 /** List of installed packages. npm writes it last, so it is missing after an interrupted installation. */
-const INSTALLED = 'node_modules/.package-lock.json';
+const INSTALLED_PACKAGES_FILE = 'node_modules/.package-lock.json';
 
 /** Whether all packages that this machine needs are installed. */
 export function hasPackages() {
-  if (!existsSync(INSTALLED)) return false;
-  const [wanted, installed] = ['package-lock.json', INSTALLED].map(
+  if (!existsSync(INSTALLED_PACKAGES_FILE)) return false;
+  const [requiredPackages, installedPackages] = ['package-lock.json', INSTALLED_PACKAGES_FILE].map(
     (file) => JSON.parse(readFileSync(file, 'utf8')).packages,
   );
-  return Object.entries(wanted).every(
+  return Object.entries(requiredPackages).every(
     ([path, { version, ...needs }]) =>
-      !path || !isNeeded(needs) || (installed[path]?.version === version && existsSync(`${path}/package.json`)),
+      !path || !isNeeded(needs) || (installedPackages[path]?.version === version && existsSync(`${path}/package.json`)),
   );
 }
 

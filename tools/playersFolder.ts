@@ -17,8 +17,9 @@ const OLD_PLAYERS_PARENT = '.cache';
 export async function lockPlayersFolder(port: number): Promise<string> {
   await moveOldPlayers(port);
   const folder = `${playersFolder}/${port}`;
-  const holder = await lockFolder(folder);
-  if (holder) throw new Error(`${holder} already uses the saved players of port ${port}. Set PORT to another port.`);
+  const lockHolder = await lockFolder(folder);
+  if (lockHolder)
+    throw new Error(`${lockHolder} already uses the saved players of port ${port}. Set PORT to another port.`);
   return folder;
 }
 
@@ -37,9 +38,11 @@ async function moveOldPlayers(port: number): Promise<void> {
 }
 
 async function movePlayers(oldFolder: string, newFolder: string): Promise<void> {
-  const holder = await lockFolder(oldFolder);
-  if (holder)
-    throw new Error(`${holder} runs an older version, which uses the saved players in ${oldFolder}. Stop it first.`);
+  const lockHolder = await lockFolder(oldFolder);
+  if (lockHolder)
+    throw new Error(
+      `${lockHolder} runs an older version, which uses the saved players in ${oldFolder}. Stop it first.`,
+    );
   mkdirSync(playersFolder, { recursive: true });
   renameSync(oldFolder, newFolder);
   // Removes the old lock. It doesn't exist on Windows.

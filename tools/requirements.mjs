@@ -2,7 +2,7 @@ import { accessSync, constants, existsSync, readFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 
 /** Returns one sentence that says why this tool can't run here, or undefined if it can. */
-export function findObstacle(tool) {
+export function findMissingRequirement(tool) {
   const { node } = JSON.parse(readFileSync('package.json', 'utf8')).engines;
   const { version, env } = process;
   if (!node.split(' || ').some((range) => isInRange(version, range)))

@@ -4,15 +4,15 @@ import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 import { hasPackages } from './packages.mjs';
-import { findObstacle } from './requirements.mjs';
+import { findMissingRequirement } from './requirements.mjs';
 
 const root = fileURLToPath(new URL('..', import.meta.url));
 process.chdir(root);
 const name = process.argv[2];
 
-const obstacle = findObstacle(name);
-if (obstacle) {
-  console.error(obstacle);
+const problem = findMissingRequirement(name);
+if (problem) {
+  console.error(problem);
   process.exit(1);
 }
 if (!hasPackages()) {

@@ -65,7 +65,11 @@ test('missing packages are installed once, even if several tools start at the sa
 
 test.each([
   { obstacle: 'an old Node', node: '^18.0 || >=99.5', says: /^Please install a newer Node: .*\n$/ },
-  { obstacle: 'a folder that breaks packages', name: 'my #1 game', says: /^Please rename .*my #1 game: .*\n$/ },
+  {
+    obstacle: "a folder name that some packages can't handle",
+    name: 'my #1 game',
+    says: /^Please rename .*my #1 game: .*\n$/,
+  },
   { obstacle: 'a wrong port', PORT: '53OO', says: /^PORT must be a number from 0 to 65535, but it is "53OO".\n$/ },
 ])('reports $obstacle in one sentence before anything is installed', async ({ name, node, PORT, says }) => {
   const clone = createClone(name, node);

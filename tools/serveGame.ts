@@ -36,7 +36,7 @@ export async function serveGame({
   ...options
 }: ServeOptions): Promise<ServedGame> {
   const server = createServer();
-  // The services and the page read the content at the same time, so a later build can't make them differ.
+  // The services and the page both read the content now, so they use the same version even after a later build.
   const service = new LocalService({ ...options, ...loadKeys() });
   const handlePageRequest = await makePage(server);
   const endSockets = attachSockets(server, service.gameServer);

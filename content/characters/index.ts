@@ -23,14 +23,15 @@ import { CHARACTERS, type Character } from './roster';
 export { missingLetters } from '../art/lettering';
 export { drawParts } from './rig/atlas';
 
-/** Folder in which the client looks for each quality. */
+/** Folder in which the client looks for the pictures of each quality. */
 const QUALITY_FOLDERS = { high: '1/', normal: '', low: '0.24/' };
 
-/** Draws the parts of a figure, by default only in normal quality. */
+/** Draws the parts of a figure. Without `qualities`, it draws them only in normal quality. */
 type DrawFigureParts = (name: string, figure: Figure, qualities?: readonly PictureQuality[]) => Promise<DrawnParts>;
 
 export async function characterFiles(isRelease: boolean, runInWorker: RunInWorker): Promise<ContentFile[]> {
-  // Only the drawings are passed on, so a figure whose movements change keeps its cached pictures.
+  // The worker gets only the drawings, not the animations. So the cached pictures stay valid when only an animation
+  // changes.
   const drawFigureParts: DrawFigureParts = (name, { parts }, qualities = ['normal']) =>
     runInWorker('drawParts', name, parts.flatMap(drawingsOf), qualities, isRelease);
   const files = await Promise.all([
@@ -64,7 +65,7 @@ export async function modelFiles(character: Character, drawFigureParts: DrawFigu
   const { boxes, atlases } = await drawFigureParts(id, figure, PICTURE_QUALITIES);
   return [
     { path: `${folder}${id}.json`, data: JSON.stringify(skeletonJson(figure, boxes)) },
-    ...atlases.flatMap(({ quality, files }) => withFolder(`${folder}${QUALITY_FOLDERS[quality]}`, files)),
+    ...atlases.flatMap(({ quality, files }) => prependFolder(`${folder}${QUALITY_FOLDERS[quality]}`, files)),
   ];
 }
 
@@ -72,13 +73,13 @@ const effectFiles = (path: string, effects: Effects, drawFigureParts: DrawFigure
   skeletonFiles(path, effectFigure(effects), drawFigureParts);
 
 async function skeletonFiles(path: string, figure: Figure, drawFigureParts: DrawFigureParts): Promise<ContentFile[]> {
-  const nameStart = path.lastIndexOf('/') + 1;
-  const { boxes, atlases } = await drawFigureParts(path.slice(nameStart), figure);
+  const nameIndex = path.lastIndexOf('/') + 1;
+  const { boxes, atlases } = await drawFigureParts(path.slice(nameIndex), figure);
   return [
     { path: `${path}.json`, data: JSON.stringify(skeletonJson(figure, boxes)) },
-    ...atlases.flatMap(({ files }) => withFolder(path.slice(0, nameStart), files)),
+    ...atlases.flatMap(({ files }) => prependFolder(path.slice(0, nameIndex), files)),
   ];
 }
 
-const withFolder = (folder: string, files: readonly ContentFile[]): ContentFile[] =>
+const prependFolder = (folder: string, files: readonly ContentFile[]): ContentFile[] =>
   files.map(({ path, data }) => ({ path: folder + path, data }));

@@ -1,4 +1,4 @@
-/** Options for the look of a character. Each name has its drawing in `draw/`. */
+/** This file lists the options for the look of a character. Each option has a drawing in `draw/`. */
 
 export const BREEDS = [
   'shiba',
@@ -101,7 +101,7 @@ export type EnemyKind = 'foam' | 'storm' | 'cat' | 'vacuum' | 'flea' | 'tower' |
 
 export interface EnemyLook {
   foe: EnemyKind;
-  /** Colours of the body, if they aren't the usual ones. */
+  /** Colours of the body, if they differ from the usual colours of this kind of enemy. */
   tint?: ColorPair;
   crown?: boolean;
 }

@@ -8,25 +8,26 @@ import { ENEMIES, LEADER_SKILLS, PLAYER_HEROES } from '../tables/units';
 import { LEADER_ATTACK, STYLE_NAMES, STYLES, type StyleName, styleOf } from './styles';
 import { attackTree, skillTree, torchAttackTree } from './trees';
 
-// The `label` in a skill's row is the name of its tree in `SKILL_TREES`.
+// Labels are the names of behaviour trees in `SKILL_TREES`. The table rows of skills refer to the trees by these
+// labels.
 
-export const attackLabel = (style: StyleName) => `attack_${style}`;
+export const attackTreeLabel = (style: StyleName) => `attack_${style}`;
 /** All torch skills share one tree, which throws fire. */
-export const TORCH_LABEL = 'torch';
-export const leaderLabel = (action: SkillAction) => `leader_${action}`;
-/** The same skill action has one tree for each attack style. */
-export const skillLabel = (action: SkillAction, unit: Character) => `${action}_${styleOf(unit)}`;
+export const TORCH_TREE_LABEL = 'torch';
+export const leaderTreeLabel = (action: SkillAction) => `leader_${action}`;
+/** Label of a skill's tree. The tree depends on the skill's action and on the unit's attack style. */
+export const skillTreeLabel = (action: SkillAction, unit: Character) => `${action}_${styleOf(unit)}`;
 
 export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {
-  [TORCH_LABEL]: torchAttackTree(),
-  ...Object.fromEntries(STYLE_NAMES.map((style) => [attackLabel(style), attackTree(STYLES[style])])),
+  [TORCH_TREE_LABEL]: torchAttackTree(),
+  ...Object.fromEntries(STYLE_NAMES.map((style) => [attackTreeLabel(style), attackTree(STYLES[style])])),
   ...Object.fromEntries(
     [...PLAYER_HEROES, ...ENEMIES].map((unit) => {
       const { action } = unit.skill;
-      return [skillLabel(action, unit), skillTree(action, STYLES[styleOf(unit)])];
+      return [skillTreeLabel(action, unit), skillTree(action, STYLES[styleOf(unit)])];
     }),
   ),
-  ...Object.fromEntries(LEADER_SKILLS.map(({ action }) => [leaderLabel(action), skillTree(action, LEADER_ATTACK)])),
+  ...Object.fromEntries(LEADER_SKILLS.map(({ action }) => [leaderTreeLabel(action), skillTree(action, LEADER_ATTACK)])),
 };
 
 export function skillFiles(): ContentFile[] {

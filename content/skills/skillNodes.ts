@@ -9,14 +9,14 @@ import { DirectionType } from '#rules/behaviorTree/DirectionType';
 import type { BtNodeVo } from '#rules/behaviorTree/defineNodeType';
 import { parallel, sequence } from '#rules/behaviorTree/nodes/composites';
 
-// Building blocks of skill trees.
+// This file contains nodes from which skill trees are built.
 
 const RUN_SPEED = 1600;
 const LEAP_SPEED = 1900;
 /** Distance from which a unit can hit in close combat. It is multiplied by the unit's size. */
 const ATTACK_DISTANCE = 330;
 
-/** Effects of hits appear at the height of the chest, all others at the feet. */
+/** Positions an effect: at the height of the chest if it belongs to a hit, otherwise at the feet. */
 export const positionedEffect = (EffectPath: string): Partial<BulletData> => ({
   EffectPath,
   EffectOffset: { x: 0, y: EffectPath.startsWith('hit_') ? HIT_HEIGHT : 0 },

@@ -8,7 +8,7 @@ const { Hit, Slash, Magic, Arrow, Water, Lightning } = AudioConfig;
 /** How a unit attacks. */
 export interface AttackPresentation {
   timings: Timings;
-  /** Effect at the place of a hit. */
+  /** Effect that is shown where an attack hits. */
   blow: string;
   sound: AudioConfig;
   /** Whether the unit runs up to the enemy. */
@@ -17,7 +17,7 @@ export interface AttackPresentation {
   projectileEffect?: string;
   /** Height of the projectile's arc, and seconds until it lands. */
   trajectory?: readonly [height: number, duration: number];
-  /** Effect of a hit on all enemies; `blow` by default. */
+  /** Effect of an attack that hits all enemies. Without it, the effect for single enemies is shown. */
   wide?: string;
 }
 

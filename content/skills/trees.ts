@@ -13,9 +13,9 @@ import { leapToTarget, positionedEffect, runBack, runToTarget, shootProjectile }
 import type { AttackPresentation } from './styles';
 
 /** Seconds that an attacker stays at the target after a hit. */
-const FOLLOW_THROUGH = 0.1;
+const PAUSE_AFTER_HIT = 0.1;
 /** Seconds from the start of a skill's animation to its leap. */
-const LEAP_START = 0.46;
+const LEAP_START_TIME = 0.46;
 /** Seconds for which the name of a skill is shown. */
 const SKILL_NAME_DURATION = 0.6;
 
@@ -23,17 +23,17 @@ const SKILL_NAME_DURATION = 0.6;
 export function attackTree({ timings, blow, sound, isMelee, projectileEffect }: AttackPresentation): BtNodeVo {
   const hitNode = hit({ ...positionedEffect(blow), Sound: sound, IsHitback: true, HitbackDistance: 8 });
   const attackNodes = [playAction({ Action: 'attack' }), wait({ Duration: timings.attack })];
-  if (isMelee) return sequence(runToTarget(), ...attackNodes, hitNode, wait({ Duration: FOLLOW_THROUGH }), runBack());
+  if (isMelee) return sequence(runToTarget(), ...attackNodes, hitNode, wait({ Duration: PAUSE_AFTER_HIT }), runBack());
   return sequence(
     ...attackNodes,
     projectileEffect ? shootProjectile(projectileEffect, { Sound: AudioConfig.Shoot }, hitNode) : hitNode,
-    wait({ Duration: FOLLOW_THROUGH }),
+    wait({ Duration: PAUSE_AFTER_HIT }),
   );
 }
 
 const isDamage = ({ target, power }: Effect) => target === ETargetType_Battle_Enum.Enemy && power > 0;
 
-/** One hit node for each effect of the skill. All of them land at the same moment. */
+/** Creates one hit node for each effect of the skill. All effects start at the same moment. */
 function createHitNodes(
   effects: readonly Effect[],
   { blow, wide = blow, sound }: Pick<AttackPresentation, 'blow' | 'wide' | 'sound'>,
@@ -68,10 +68,10 @@ export function skillTree(skillAction: SkillAction, presentation: AttackPresenta
   const mainNodes =
     isMelee && dealsDamage
       ? [
-          wait({ Duration: LEAP_START }),
-          parallel(leapToTarget(), wait({ Duration: timings.skill - LEAP_START })),
+          wait({ Duration: LEAP_START_TIME }),
+          parallel(leapToTarget(), wait({ Duration: timings.skill - LEAP_START_TIME })),
           parallel(...hitNodes),
-          wait({ Duration: FOLLOW_THROUGH }),
+          wait({ Duration: PAUSE_AFTER_HIT }),
           runBack(),
         ]
       : [
@@ -80,7 +80,7 @@ export function skillTree(skillAction: SkillAction, presentation: AttackPresenta
           projectileEffect && dealsDamage
             ? shootProjectile(projectileEffect, { AffectId: 1, Height, Duration }, ...hitNodes)
             : parallel(...hitNodes),
-          wait({ Duration: FOLLOW_THROUGH }),
+          wait({ Duration: PAUSE_AFTER_HIT }),
         ];
   return parallel(playYellSkill({ PlayTime: SKILL_NAME_DURATION }), sequence(...openingNodes, ...mainNodes));
 }

@@ -5,7 +5,7 @@ import { SOUND_EFFECTS, SOUND_VOLUMES } from './effects';
 import { MUSIC } from './music';
 import { encodeWav, mixTones } from './synth';
 
-export { recordMusic } from './mp3';
+export { encodeMusic as recordMusic } from './mp3';
 
 const MUSIC_SAMPLE_RATE = 24000;
 const EFFECT_SAMPLE_RATE = 22050;

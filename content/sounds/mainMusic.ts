@@ -1,8 +1,8 @@
 import { delayTones, kick, parseMelody, parseRhythm, shaker } from './notes';
 import type { Tone } from './synth';
 
-// Music of the whole game, about a sunny walk: the tune, the tune with a second voice, a calm view, and the whole band;
-// then a rest, a chase, and the way home with a musical box.
+// This file composes the main music of the game. Its parts are: the tune, the tune with a second voice, a calm part,
+// the whole band, a rest, a chase, and the way home with a musical box.
 
 const BEAT_DURATION = 0.25;
 const BARS_PER_PART = 8;

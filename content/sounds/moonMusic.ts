@@ -1,12 +1,12 @@
 import { delayTones, kick, parseMelody, parseRhythm, shaker, snare } from './notes';
 import type { Tone } from './synth';
 
-// Music of the choir that howls at the moon: three verses, each with more notes than the last, and two bars of dance
-// before each. The player has to sing every note of the tune.
+// This file composes the music for the choir that howls at the moon. It has three verses, each with more notes than the
+// last. Two bars of dance come before each verse. The player has to sing every note of the tune.
 
 const BEAT_DURATION = 0.25;
 const BAR_DURATION = 8 * BEAT_DURATION;
-const BARS_PER_BREAK = 2;
+const BARS_PER_INTERLUDE = 2;
 const BARS_PER_VERSE = 8;
 
 const VERSE_SCORES = [
@@ -18,22 +18,23 @@ const VERSE_SCORES = [
    A4 - C5 D5 E5 - G5 - | A5 - G5 A5 G5 - E5 - | D5 - E5 G5 E5 - D5 - | C5 - D5 - E5 D5 A4 -`,
 ];
 
-/** Second at which a verse begins. */
-const verseStart = (verse: number) => (BARS_PER_BREAK + verse * (BARS_PER_VERSE + BARS_PER_BREAK)) * BAR_DURATION;
+/** Returns the second at which a verse begins. */
+const verseStartTime = (verse: number) =>
+  (BARS_PER_INTERLUDE + verse * (BARS_PER_VERSE + BARS_PER_INTERLUDE)) * BAR_DURATION;
 
 const verseTune = (verse: number): Tone[] =>
   delayTones(
-    verseStart(verse),
+    verseStartTime(verse),
     parseMelody(VERSE_SCORES[verse], BEAT_DURATION, { timbre: 'brass', volume: 0.5, ring: 1.1, attack: 0.004 }),
   );
 
-/** Start of each note of each verse, in seconds from the beginning of the music. */
+/** Start times of all notes, grouped by verse, in seconds from the beginning of the music. */
 export const BEATS: readonly (readonly number[])[] = VERSE_SCORES.map((_, verse) =>
   verseTune(verse).map(({ at = 0 }) => at),
 );
 
-/** Two more bars after the last verse, in which its last note fades and the moon sets. */
-const BAR_COUNT = VERSE_SCORES.length * (BARS_PER_VERSE + BARS_PER_BREAK) + 2;
+/** Number of bars. Two of them follow the last verse, so that its last note can fade while the moon sets. */
+const BAR_COUNT = VERSE_SCORES.length * (BARS_PER_VERSE + BARS_PER_INTERLUDE) + 2;
 
 const CHORD_NOTES = {
   Am: ['A2', 'A3', 'C4+E4'],

@@ -3,12 +3,14 @@ import { mixTones, type Recording } from './synth';
 
 /** Kilobits per second. */
 const BIT_RATE = 40;
-/** Seconds by which repeated music continues beyond its end. `loopRange` in the audio engine explains why. */
+/**
+ * Seconds of the beginning that are repeated after the end of the music. `loopRange` in the audio engine explains why.
+ */
 const LOOP_OVERLAP = 0.3;
 
-export const recordMusic = (...music: Parameters<typeof mixTones>): Uint8Array => encodeMp3(mixTones(...music));
+export const encodeMusic = (...music: Parameters<typeof mixTones>): Uint8Array => encodeMp3(mixTones(...music));
 
-/** Encodes music that repeats. It is mono, because phones unpack minutes of it into memory. */
+/** Encodes music that repeats. It is mono to save memory, because phones keep several minutes of it uncompressed. */
 function encodeMp3({ rate, left, right }: Recording): Uint8Array {
   const encoder = new Mp3Encoder(1, rate, BIT_RATE);
   const length = left.length + Math.round(LOOP_OVERLAP * rate);

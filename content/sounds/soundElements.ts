@@ -2,11 +2,11 @@ import type { AudioConfig } from '#define/AudioConfig';
 import { parseMelody } from './notes';
 import type { Tone } from './synth';
 
-// Building blocks of sound effects.
+// This file contains building blocks for sound effects.
 
 export type SoundEffects = Readonly<Record<AudioConfig, readonly Tone[]>>;
 
-/** A sequence of notes. Each one rings on over the next. */
+/** Creates the tones of a tune. Each note fades while the next ones already sound. */
 export const noteSequence = (notes: string, beat: number, timbre: Tone['timbre'] = 'bell', ring = 3) =>
   parseMelody(notes, beat, { timbre, ring });
 

@@ -44,15 +44,15 @@ export function mixTones(tones: readonly Tone[], rate: number, length = duration
     sounds.set(key, sound);
     const start = Math.round(at * rate);
     for (let i = 0; i < sound.length; i++) {
-      const place = (start + i) % left.length;
-      left[place] += sound[i] * volume * Math.min(1, 1 - pan);
-      right[place] += sound[i] * volume * Math.min(1, 1 + pan);
+      const sampleIndex = (start + i) % left.length;
+      left[sampleIndex] += sound[i] * volume * Math.min(1, 1 - pan);
+      right[sampleIndex] += sound[i] * volume * Math.min(1, 1 + pan);
     }
   }
-  const loudestOf = (samples: Float32Array) => samples.reduce((max, value) => Math.max(max, Math.abs(value)), 0.01);
-  const loudest = Math.max(loudestOf(left), loudestOf(right));
+  const peakVolumeOf = (samples: Float32Array) => samples.reduce((max, value) => Math.max(max, Math.abs(value)), 0.01);
+  const peakVolume = Math.max(peakVolumeOf(left), peakVolumeOf(right));
   // Rounds off the peaks, so that the rest can be louder.
-  const round = (value: number) => Math.tanh((value / loudest) * 1.8) * 0.9;
+  const round = (value: number) => Math.tanh((value / peakVolume) * 1.8) * 0.9;
   return { rate, left: left.map(round), right: right.map(round) };
 }
 
@@ -80,8 +80,8 @@ function createHarmonics(harmonicVolumes: readonly number[], rate: number) {
     phase += step;
     let sum = 0;
     // Leaves out harmonics that are too high for the sample rate. They would be heard as wrong tones.
-    const highest = Math.min(harmonicVolumes.length, Math.floor(rate / 2.2 / (step * rate)));
-    for (let i = 0; i < highest; i++) {
+    const audibleHarmonicCount = Math.min(harmonicVolumes.length, Math.floor(rate / 2.2 / (step * rate)));
+    for (let i = 0; i < audibleHarmonicCount; i++) {
       // The harmonics have different phases, so that they don't add up to a peak.
       if (harmonicVolumes[i] > 0) sum += harmonicVolumes[i] * Math.sin(2 * Math.PI * phase * (i + 1) + i * i);
     }
@@ -92,11 +92,11 @@ function createHarmonics(harmonicVolumes: readonly number[], rate: number) {
 /** Always produces the same noise, so that builds are reproducible. */
 function createNoise() {
   let seed = 1;
-  let smooth = 0;
+  let smoothedNoise = 0;
   return (step: number) => {
     seed = (Math.imul(seed, 1103515245) + 12345) & 0x7fffffff;
-    smooth += (seed / 0x40000000 - 1 - smooth) * Math.min(1, step * 2 * Math.PI);
-    return smooth * 1.6;
+    smoothedNoise += (seed / 0x40000000 - 1 - smoothedNoise) * Math.min(1, step * 2 * Math.PI);
+    return smoothedNoise * 1.6;
   };
 }
 

@@ -24,7 +24,7 @@ interface Speaker {
   isRight?: boolean;
 }
 
-/** Describes a story. Each text is written where it is said, and collected as a row of the table of story lines. */
+/** Builds a story. The texts that the characters say are collected as rows for the table of story lines. */
 export class Script {
   readonly lines: StoryLine[] = [];
   private lastRoleId = 0;

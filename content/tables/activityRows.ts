@@ -5,12 +5,16 @@ import type { ConfigOf, ContentOf } from '#rules/activities/types';
 interface ExtraColumns<C extends Code> {
   readonly content?: ContentOf<C>;
   /**
-   * Items that the activity is played with. The amount is what the pot yields per hour, or 0 for items from elsewhere.
+   * Items that are needed to play the activity. The amount is what a player gets per hour as idle rewards, or 0 if the
+   * item comes from elsewhere.
    */
   readonly tokens?: readonly EntityTriple[];
 }
 
-/** Creates the row of an activity in `ActivityRowsLO`. The types follow from what the activity's client reads. */
+/**
+ * Creates the row of an activity in `ActivityRowsLO`. TypeScript checks that the activity's client can read `config`
+ * and `content`.
+ */
 export const activityRows = <C extends Code>(
   code: C,
   config: ConfigOf<C> | undefined,

@@ -8,8 +8,8 @@ import { BUDGET, HERO_DRAW_CHANCES, type PayAmounts } from './budget';
 import { diamonds, food, item } from './items';
 
 /**
- * Amount of each item that a player may get on an average day. An hourglass counts as two hours of the pot. If one
- * feature paid more, the others would lose their value.
+ * Amount of each item that a player may get on an average day. If one feature paid more, the others would lose their
+ * value. An hourglass counts as two hours of idle income.
  */
 const PLANNED_DAILY_PAY: PayAmounts = {
   diamonds: 499,
@@ -80,7 +80,7 @@ const CALENDAR_DAYS = 84;
 /** Factor by which pay may exceed the budget by chance. */
 const LUCK_TOLERANCE = 1.1;
 
-/** Lists what activities pay beyond their row in the budget, or without a row. */
+/** Lists activities that pay more than their row in the budget allows, or that have no row. */
 function findOverpayments(incomes: ReadonlyMap<Code, Income>): string[] {
   const rows: BudgetRows = BUDGET;
   const sums: Record<string, Income> = {};
@@ -113,7 +113,7 @@ test.each<[string, Partial<Activity>, string]>([
   ['claims', { claim: () => [diamonds(150_000)] }, 'diamonds'],
   ['operations', { operate: (player) => ({ clientReward: grant(player, [item('call', 9)]) }) }, 'call'],
   ['free offers', { offers: () => [{ key: 1, rewards: [diamonds(900)], most: 1 }] }, 'diamonds'],
-  ['the mail at its end', { settle: () => [food(1e9)] }, 'potHours'],
+  ['the mail that is sent when it ends', { settle: () => [food(1e9)] }, 'potHours'],
 ])('reports an activity that pays too much through %s, and one without a row in the budget', (_, overrides, name) => {
   const changedActivities = [Code.DailyLogin, Code.Vouchers].map((code) => ({ ...findActivity(code)!, ...overrides }));
   const errors = findOverpayments(measureActivityIncome(changedActivities, 7));

@@ -16,16 +16,17 @@ import { diamonds, food, guildContribution, type ItemName, item, vipExperience }
  */
 
 /**
- * Amounts by the name of the item. Food is paid in hours of the pot, so that it keeps its value as the player advances.
+ * Amounts by the name of the item. Food is measured in hours of idle income, so that it keeps its value as the player
+ * advances.
  */
 export type PayAmounts = { readonly [name in ItemName | 'diamonds' | 'devotion' | 'privilege' | 'potHours']?: number };
 
 interface BudgetRow {
-  /** Stage of the campaign after which the feature opens, or the condition of its unlock row. */
+  /** When the feature opens: the stage of the campaign that must be passed, or another unlock condition. */
   opens: number | readonly [Unlock, ...number[]];
   /** Modules that open with the feature. Activities have unlock rows of their own. */
   modules: readonly Module[];
-  /** Activities that pay these amounts together. Each activity that pays anything must be in one of the rows. */
+  /** Activities that pay these amounts together. Every activity that pays anything must be listed in a row. */
   activities?: readonly Code[];
   day: PayAmounts;
   week?: PayAmounts;
@@ -82,8 +83,8 @@ export const HERO_DRAW_CHANCES = { shards: 40, heroes: [18, 19, 14, 7, 1.5, 0.5]
 export const GUARANTEED_DRAW_INTERVAL = 10;
 
 /**
- * Converts a pay to entities, with amounts of food for the given stage. Amounts can be fractions, because some things
- * are only paid every few days.
+ * Converts amounts by name to a list of type, code and amount. The amount of food depends on the stage. Amounts can be
+ * fractions, because some things are only paid every few days.
  */
 export const payToEntities = (stage: number, pay: PayAmounts): EntityTriple[] =>
   Object.entries(pay).map(([name, num]) => {

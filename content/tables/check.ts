@@ -23,14 +23,14 @@ function referenceNamesOf(table: Table, row: AnyRow): string[] {
 /** Lists unknown columns, and references to rows or pictures that don't exist, each with its row. */
 export function checkRows(tables: readonly TableRows[], pictureExists: PictureExists): string[] {
   const names = new Set(tables.flatMap(({ table, rows }) => rows.flatMap((row) => referenceNamesOf(table, row))));
-  const exists = (name: string) => (name.includes('/') ? pictureExists(name) : names.has(name));
+  const referenceExists = (name: string) => (name.includes('/') ? pictureExists(name) : names.has(name));
   return tables.flatMap(({ table, rows }) =>
     rows.flatMap((row, i) => {
       const rowLabel = table.key ? rowName(table, row[table.key]) : `${table.name} row ${i}`;
       const unknownColumns = Object.keys(row).filter((name) => !(name in table.columns));
       const missingReferences = Object.entries(table.columns).flatMap(([name, column]) =>
         (column.references?.(row[name]) ?? []).flatMap((reference) =>
-          exists(reference) ? [] : `${rowLabel}, ${name}: ${reference}`,
+          referenceExists(reference) ? [] : `${rowLabel}, ${name}: ${reference}`,
         ),
       );
       return [...unknownColumns.map((name) => `${rowLabel} has an unknown column ${name}`), ...missingReferences];

@@ -64,8 +64,8 @@ const paidItems = (rows: readonly { day: PayAmounts; week?: PayAmounts }[]): str
   );
 
 /**
- * Whether entities can be anywhere in the texts of a table, as in constants and in the rows of activities. Entities
- * that activities exchange count as given.
+ * Whether the table contains items inside longer texts, as constants and the rows of activities do. All items found
+ * there count as available to players, even if an activity takes them in exchange.
  */
 const hasEntitiesInText = (table: Table): boolean => table === ConstLO || table === ActivityRowsLO;
 const findItemsIn = (text: string): string[] =>

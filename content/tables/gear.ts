@@ -24,7 +24,8 @@ export const runesOfLevel = (level: number): EntityTriple[] =>
   RUNES.map((_, runeKind) => [Entity.EEntityTypeRune, runeCode(runeKind, level), 1]);
 
 /**
- * Attributes of a toy or treasure: its main attribute, and half as much life, or attack if the main attribute is life.
+ * Returns the two attributes of a toy or treasure. The second one has half the value of the first. It is life, or
+ * attack if the first one is life.
  */
 export const mainAndSecondAttribute = (attr: Attr, value: number) =>
   [
@@ -64,8 +65,8 @@ interface Toy {
   desc: string;
   attr: Attr;
   /**
-   * The hero who gets the toy's additional bonus; every hero without it. `exclusiveSkill` is the skill that belongs to the
-   * bonus.
+   * Hero for whom the toy's bonus works. Without it, the bonus works for every hero. `exclusiveSkill` is a skill that
+   * comes with the bonus.
    */
   bonusHero?: string;
   exclusiveSkill?: readonly [name: string, icon: string, attr: Attr, words: string];

@@ -56,17 +56,17 @@ function rewardsOfGifts(): EntityTriple[] {
   return sumTriples(giftListRewards, packRewards, days, tiers, offerChain);
 }
 
-/** Everything that a player gets in a month from cards, and as rewards for the sum of all payments. */
+/** Everything that a player gets in a month from cards, and from rewards for the total amount of money spent. */
 function rewardsOfCards(): EntityTriple[] {
-  const cards = [...TIMED_CARDS, Code.WholeLifeCard].flatMap((code) => {
+  const cardRewards = [...TIMED_CARDS, Code.WholeLifeCard].flatMap((code) => {
     const [, days] = activityConfigOf(code as Code.MonthCard);
     const { daily, atOnce } = (activityRowOf(code).content as ContentOf<Code.MonthCard>).extra!;
     return [...scaleAmounts(daily, DAYS_PER_MONTH), ...scaleAmounts(atOnce, days ? DAYS_PER_MONTH / days : 1)];
   });
   const [packRewards, targets] = activityConfigOf(Code.WishGifts);
-  const [, unlocked] = activityConfigOf(Code.GroupBuying);
+  const [, groupBuyingRows] = activityConfigOf(Code.GroupBuying);
   const [, days] = activityRowOf(Code.RechargeTargetDay).content as ContentOf<Code.RechargeTargetDay>;
-  const thirdWeek = [
+  const threeWeekRewards = [
     ...WEEK_CARDS.flatMap((code) => activityConfigOf(code)[1].flatMap(([, rewards]) => rewards)),
     ...activityConfigOf(Code.WeekGift).flatMap(([, goods, rewards]) => (goods ? rewards : [])),
     ...packRewards.flatMap(([, , rewards, most]) => scaleAmounts(rewards, most)),
@@ -78,9 +78,9 @@ function rewardsOfCards(): EntityTriple[] {
     rows.flatMap(([, , rewards]) => scaleAmounts(rewards, 1 / cycles.length)),
   );
   return sumTriples(
-    cards,
-    scaleAmounts([...thirdWeek, ...stages], DAYS_PER_MONTH / 21),
-    unlocked.flatMap(([, , rewards]) => scaleAmounts(rewards, DAYS_PER_MONTH / 7)),
+    cardRewards,
+    scaleAmounts([...threeWeekRewards, ...stages], DAYS_PER_MONTH / 21),
+    groupBuyingRows.flatMap(([, , rewards]) => scaleAmounts(rewards, DAYS_PER_MONTH / 7)),
   );
 }
 
@@ -89,17 +89,19 @@ function rewardsOfPasses(side: 'free' | 'paid'): EntityTriple[] {
   const [[, , , , daily]] = activityConfigOf(Code.ExperienceWarOrder);
   const [[, stages]] = activityConfigOf(Code.HangUpSystemWarOrder);
   const [, [, chests, free, paid]] = activityConfigOf(Code.HonorOrder);
-  const honor = TABLE_ROWS.flatMap(({ table, rows }) => (table === HonorOrderLevelLO ? rows : []));
+  const honorPassRows = TABLE_ROWS.flatMap(({ table, rows }) => (table === HonorOrderLevelLO ? rows : []));
   return sumTriples(
     ...[...daily, ...stages].map((level) => level[side === 'free' ? 1 : 2]),
-    ...honor.map(({ freeRewards, payRewards }) => (side === 'free' ? freeRewards : payRewards) as EntityTriple[]),
+    ...honorPassRows.map(
+      ({ freeRewards, payRewards }) => (side === 'free' ? freeRewards : payRewards) as EntityTriple[],
+    ),
     scaleAmounts(side === 'free' ? free : paid, chests),
   );
 }
 
 const rewardsOfAllPurchases = () => sumTriples(rewardsOfGifts(), rewardsOfCards(), rewardsOfPasses('paid'));
 
-/** Amount of an item that features pay in a month. Two hours of the pot count as an hourglass. */
+/** Amount of an item that features pay in a month. Two hours of idle income count as one hourglass. */
 function monthlyPayOf(name: ItemName | 'diamonds'): number {
   const rows: { day: PayAmounts; week?: PayAmounts }[] = Object.values(BUDGET);
   const sum = (key: keyof PayAmounts) =>
@@ -112,7 +114,7 @@ test.each([
   ['cards and reaches every goal', rewardsOfCards, 1 - GIFT_INCOME_RATIO],
   ['gifts, cards and passes', rewardsOfAllPurchases, 1],
 ])(
-  'a player who buys all %s gets no more than the budget allows for buyers, and nothing that others never get',
+  'a player who buys all %s gets no more than the budget allows for buyers, and only items that other players can get, too',
   (_, all, most) => {
     const names = Object.keys(ITEM_DEFINITIONS) as ItemName[];
     const [diamondType] = diamonds(1);
@@ -147,19 +149,19 @@ test("the live stream's shop gives the discounts that it shows, and sells no mor
   expect([...most].filter(([code, num]) => num > weeklyShopLimit(code))).toEqual([]);
 });
 
-test('gifts that show a comparison cost less than the same items elsewhere', () => {
+test('gifts that show a price comparison cost less than the same items elsewhere', () => {
   const offerChain = activityConfigOf(Code.SmallGift).map(([, goods, rewards, , , listPrice]) => ({
     goods,
     rewards,
     listPrice,
   }));
-  const compared = PACK_ACTIVITIES.flatMap((code) => activityConfigOf(code)).filter((row) => row[7] > 0);
-  expect([offerChain.length, compared.length]).toEqual([7, 3]);
+  const giftsWithComparison = PACK_ACTIVITIES.flatMap((code) => activityConfigOf(code)).filter((row) => row[7] > 0);
+  expect([offerChain.length, giftsWithComparison.length]).toEqual([7, 3]);
   for (const { goods, rewards, listPrice } of offerChain) {
     expect(10 * listPrice, 'in diamonds').toBeLessThanOrEqual(originalPrice(rewards));
     expect(listPrice).toBeGreaterThan(findGoods(goods)!.price);
   }
-  for (const [, goods, , rewards, , , , times] of compared)
+  for (const [, goods, , rewards, , , , times] of giftsWithComparison)
     expect(10 * times * findGoods(goods)!.price).toBeLessThanOrEqual(originalPrice(rewards));
 });
 

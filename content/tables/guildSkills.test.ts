@@ -11,30 +11,33 @@ readTables();
 const [PROFESSION, skills] = [...getGuildSkills()][0];
 const priceOf = ({ costs }: GuildSkillLO) => costs!.triples[0][2];
 
-/** Percentage by which 贡献 strengthens the heroes of a profession, if it always buys the cheapest skill. */
-function strengthGainFor(contribution: number): number {
+/**
+ * Percentage by which guild contribution strengthens the heroes of a profession, if the player always buys the cheapest
+ * skill.
+ */
+function strengthGainFromContribution(contribution: number): number {
   const levels: Record<number, number> = {};
   for (let remaining = contribution; ; ) {
     const next = [...skills.keys()].flatMap((type) => getNextSkillRow(PROFESSION, type, levels) ?? []);
     const [cheapest] = next.sort((a, b) => priceOf(a) - priceOf(b));
-    if (!cheapest || priceOf(cheapest) > remaining) return strengthGainOf(levels);
+    if (!cheapest || priceOf(cheapest) > remaining) return strengthGainFromLevels(levels);
     remaining -= priceOf(cheapest);
     levels[cheapest.type] = cheapest.level;
   }
 }
 
-function strengthGainOf(levels: SkillLevels): number {
+function strengthGainFromLevels(levels: SkillLevels): number {
   const sum: Attributes = {};
   for (const list of getSkillAttributes(PROFESSION, levels)) addAttributes(sum, list);
   const percentages = [Attr.AtkShare, Attr.LifeShare, Attr.DefenceShare].map((type) => sum[type] ?? 0);
   return percentages.reduce((all, share) => all + share, 0) / percentages.length / 100;
 }
 
-test('a week of 贡献 makes a team of four professions 5 % stronger, and all skills together make it 20 % stronger', () => {
-  // Half of the 贡献 is for skills. The guild's shop takes the other half.
+test('a week of guild contribution makes a team of four professions 5 % stronger, and all skills together make it 20 % stronger', () => {
+  // Players spend half of their guild contribution on skills, and the other half in the guild's shop.
   const weeklyContribution = (7 * BUDGET.guild.day.devotion) / 2;
-  expect(Math.round(strengthGainFor(weeklyContribution / 4))).toBe(5);
-  expect(Math.round(strengthGainFor(Number.POSITIVE_INFINITY))).toBe(20);
+  expect(Math.round(strengthGainFromContribution(weeklyContribution / 4))).toBe(5);
+  expect(Math.round(strengthGainFromContribution(Number.POSITIVE_INFINITY))).toBe(20);
 });
 
 test('a skill costs at least as much as the skill that it requires', () => {

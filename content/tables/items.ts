@@ -37,7 +37,7 @@ export const ITEM_DEFINITIONS = {
   cookie: [30000120, '体力饼干', 'cookie', 3, Prop.EPropTypeGemeral, '好友互赠的饼干，占领罐头时消耗。'],
   arenaTicket: [30000124, '竞技券', 'ticket', 4, Prop.EPropTypeGemeral, '竞技场的入场券，每天送来五张。'],
   nameCard: [30000121, '改名卡', 'letter', 4, Prop.EPropTypeGemeral, '换一个响亮的名号。'],
-  // The payment service expects this code.
+  // Voucher for purchases. The payment service expects this code.
   voucher: [VOUCHER_CODE, '代金券', 'ticket_gold', 6, Prop.EPropTypeRecharge, '购买礼包时可抵扣1元。'],
   // Torches
   torch: [30000131, '竹火把', 'torch', 2, Prop.EPropTypeHangUpSystemTurret, '点燃后火把自动攻击1小时。'],
@@ -119,13 +119,12 @@ export const guildContribution = (num: number): EntityTriple => [
   num,
 ];
 export const experience = (num: number): EntityTriple => [Entity.EEntityTypeExp, Exp.EExpTypePlayer, num];
-/** VIP experience. */
 export const vipExperience = (num: number): EntityTriple => [Entity.EEntityTypeExp, Exp.EExpTypeVip, num];
 
 export const hero = (id: string): EntityTriple => {
-  const member = PLAYER_HEROES.find((each) => each.id === id);
-  if (!member) throw new Error(`Unknown hero "${id}"`);
-  return [Entity.EEntityTypeHero, heroCode(member.subType), 1];
+  const heroDefinition = PLAYER_HEROES.find((each) => each.id === id);
+  if (!heroDefinition) throw new Error(`Unknown hero "${id}"`);
+  return [Entity.EEntityTypeHero, heroCode(heroDefinition.subType), 1];
 };
 
 /** Item code of a hero's shards, which combine into the hero. */

@@ -10,8 +10,7 @@ export const isBossStage = (stage: number): boolean => stage % 4 === 0;
 const JOINING_HEROES: Readonly<Record<number, string>> = { 4: 'samoyed_nurse', 8: 'retriever_farmer' };
 
 /**
- * Heroes that every player has. Stages pay their shards in turn. Universal shards are meant for the hero that the
- * player has chosen.
+ * Heroes that every player has. Stages pay their shards in turn. For other heroes, players can use universal shards.
  */
 const COMPANION_HEROES = ['corgi_rookie', 'husky_page', 'retriever_guard', ...Object.values(JOINING_HEROES)].map(
   (id) => PLAYER_HEROES.find((each) => each.id === id)!.subType,
@@ -80,15 +79,15 @@ export function passRewards(stage: number): EntityTriple[] {
     HERO_FOODS.filter(([, from]) => stage >= from),
     stage,
   );
-  // The three stages before each boss pay the same extras: nothing, then a torch for the fight, then scrolls for the
-  // leader's destiny.
+  // Extras of the three stages before each boss: nothing, then a torch for the fight, then scrolls for the leader's
+  // destiny.
   const extra = [[], [item('torch')], [item('scroll', 10)]][(stage % 4) - 1];
   return [
     ...extra,
     item(heroFood, 10),
     ...(stage >= 3 ? [item('stone', 20)] : []),
     ...(stage >= 12 ? [item('coin')] : []),
-    // By `LATE_GAME_STAGE`, the heroes in `COMPANION_HEROES` have all their stars.
+    // Later stages pay universal shards, because the heroes in `COMPANION_HEROES` have all their stars by then.
     stage <= LATE_GAME_STAGE ? heroShards(takeInTurn(COMPANION_HEROES, stage), shardCount(stage)) : item('redShard', 3),
     food(waveFood(stage) * 20),
     experience(20 + 5 * stage),

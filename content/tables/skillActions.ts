@@ -3,9 +3,12 @@ import { type BuffName, describeBuff } from './rows/buffs';
 
 export interface Effect {
   target: Target;
-  /** In thousandths of the attack, or of the life that an ally has lost. 0 for effects that only add a buff. */
+  /**
+   * Power in thousandths: of the attack for damage, or of an ally's lost life for healing. It is 0 for effects that
+   * only add a buff.
+   */
   power: number;
-  /** Which targets are picked, and how many; all without it. */
+  /** Which targets are picked, and how many. Without it, the effect applies to all targets. */
   pick?: readonly [filter: Filter, count: number];
   buff?: BuffName;
 }

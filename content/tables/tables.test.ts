@@ -61,10 +61,10 @@ test('reports missing rows, missing pictures and unknown columns with table and 
 });
 
 test('the first three ranks of each ranking have separate rewards', () => {
-  const tiers = TABLE_ROWS.flatMap(({ table, rows }) => (table === RankingRewardLO ? rows : []));
+  const rankingRows = TABLE_ROWS.flatMap(({ table, rows }) => (table === RankingRewardLO ? rows : []));
   const topRanks = (type: unknown) =>
-    tiers.filter((tier) => tier.type === type && Number(tier.rankUpper) <= 3).map((tier) => tier.rankLower);
-  for (const type of new Set(tiers.map((tier) => tier.type)))
+    rankingRows.filter((tier) => tier.type === type && Number(tier.rankUpper) <= 3).map((tier) => tier.rankLower);
+  for (const type of new Set(rankingRows.map((tier) => tier.type)))
     expect(topRanks(type), `ranking ${type}`).toEqual([1, 2, 3]);
 });
 

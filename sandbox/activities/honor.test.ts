@@ -25,7 +25,7 @@ test('counts every day of the honor pass, mails unclaimed rewards at its end, an
       return code;
     });
   expect(client.dataOf(TASKS), 'before the run starts').toBeUndefined();
-  client.signInAfter(8 * DAY);
+  client.waitAndSignIn(8 * DAY);
 
   const levels = getHonorLevels(rowsOf(PASS)[1]);
   const days: number[] = [];
@@ -39,7 +39,7 @@ test('counts every day of the honor pass, mails unclaimed rewards at its end, an
     if (day === 3) client.claim(PASS, { level: client.dataOf(PASS)!.level });
     if (day === RUN_DAYS) client.buy(PASS);
     days.push(client.dataOf(PASS)!.level);
-    client.signInAfter(DAY);
+    client.waitAndSignIn(DAY);
   }
   expect([days[0], days[9], days[RUN_DAYS - 1]]).toEqual([0, 17, 22]);
 
@@ -53,9 +53,9 @@ test('counts every day of the honor pass, mails unclaimed rewards at its end, an
   expect(rewardMail.attachs).toEqual(getClaimablePassRewards(levels, state));
   expect([client.dataOf(PASS), client.dataOf(TASKS)]).toEqual([undefined, undefined]);
 
-  client.signInAfter((RUN_DAYS - 1) * DAY);
+  client.waitAndSignIn((RUN_DAYS - 1) * DAY);
   expect(client.dataOf(PASS)).toBeUndefined();
-  client.signInAfter(DAY);
+  client.waitAndSignIn(DAY);
   expect(client.dataOf(PASS)).toEqual({ level: 0, exp: 0, isPurchase: false, targeted: [] });
   expect(rewardMails()).toHaveLength(1);
 });

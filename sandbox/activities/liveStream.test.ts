@@ -14,7 +14,7 @@ const CODE = Code.LiveRefreshShop;
 /** Creates a player with diamonds, on the first Wednesday on which the activity runs for them. */
 function createViewer() {
   const ann = new PayingPlayer();
-  ann.signInAfter(16 * DAY);
+  ann.waitAndSignIn(16 * DAY);
   grant(ann.player, [diamonds(100_000)]);
   const order = (id: number, done = 0) => {
     const jsonArgs = JSON.stringify({ id, num: 1, done });
@@ -28,7 +28,7 @@ const errorWithCode = (code: number) => expect.objectContaining({ code });
 test('runs on Wednesdays and Thursdays, from the eleventh day on', () => {
   const ann = new PayingPlayer();
   const days = Array.from({ length: 21 }, (_, i) => {
-    ann.signInAfter(i ? DAY : 0);
+    ann.waitAndSignIn(i ? DAY : 0);
     return ann.dataOf(CODE) ? [i + 1] : [];
   }).flat();
   expect(days).toEqual([11, 17, 18]);
@@ -66,7 +66,7 @@ test('delivers exactly the ordered goods, and refuses an order after a second ta
   );
   expect(() => order(key)).toThrow(errorWithCode(ActivityError.NoSuchEntry));
 
-  ann.signInAfter(DAY);
+  ann.waitAndSignIn(DAY);
   expect(stream().refreshes).toBe(0);
   expect(() => order(goodsKeyOf(streamAfterRefreshes.roll, streamAfterRefreshes.goods[0]))).toThrow(
     errorWithCode(ActivityError.NoSuchEntry),

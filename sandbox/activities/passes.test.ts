@@ -39,7 +39,7 @@ test.each<PlayerHabits>([
   (habits) => {
     const client = new PayingPlayer();
     const readPassData = () => client.dataOf(PASS)!;
-    client.signInAfter(2 * DAY);
+    client.waitAndSignIn(2 * DAY);
     const levels = rowsOf(PASS)[0][4];
     let claimedCount = 0;
     let unclaimedCount = 0;
@@ -56,7 +56,7 @@ test.each<PlayerHabits>([
         unclaimedCount = 0;
       }
       reachedLevel = level;
-      client.signInAfter(DAY);
+      client.waitAndSignIn(DAY);
     }
     const rewardMail = mailsOf(client.player).find(({ theme }) => theme === '历练战令');
     expect(rewardMail?.attachs?.length ?? 0).toBe(unclaimedCount);
@@ -76,17 +76,17 @@ test('offers the stage pass again with fewer levels, but not if too few bosses a
       data && [data.orderCode, findPaidOffer({ player: client.player, activityType: STAGE_PASS, key: '1' })?.goods]
     );
   };
-  client.signInAfter(4 * DAY);
+  client.waitAndSignIn(4 * DAY);
   expect(readStagePass()).toEqual([59, getGiftProductId(30)]);
   advanceToStage(client.player, 200);
-  client.signInAfter(30 * DAY);
+  client.waitAndSignIn(30 * DAY);
   expect(readStagePass()).toBeUndefined();
   const rewardMail = mailsOf(client.player).find(({ theme }) => theme === '通关战令');
   expect(rewardMail?.attachs).toHaveLength(15);
-  client.signInAfter(30 * DAY);
+  client.waitAndSignIn(30 * DAY);
   expect(readStagePass()).toEqual([199, getGiftProductId(18)]);
   advanceToStage(client.player, 390);
   expect(readStagePass(), 'the running pass continues').toEqual([199, getGiftProductId(18)]);
-  client.signInAfter(60 * DAY);
+  client.waitAndSignIn(60 * DAY);
   expect(readStagePass()).toBeUndefined();
 });

@@ -47,11 +47,11 @@ test('pays each payment goal once, and sends unclaimed rewards by mail', () => {
 
   // A week card that is bought late also pays for the days before.
   const shardsBefore = amountOf(player, type, legendShard);
-  customer.signInAfter(3 * DAY);
+  customer.waitAndSignIn(3 * DAY);
   customer.buy(Code.WeekCard);
   for (const id of [1, 4]) customer.claim(Code.WeekCard, { id });
   for (const id of [1, 5]) expect(() => customer.claim(Code.WeekCard, { id })).toThrow();
-  customer.signInAfter(4 * DAY);
+  customer.waitAndSignIn(4 * DAY);
   customer.ask(ReadMail_Mail_C2S, {});
   expect(
     amountOf(player, type, legendShard) - shardsBefore,
@@ -61,9 +61,9 @@ test('pays each payment goal once, and sends unclaimed rewards by mail', () => {
 
 test('counts each day with a payment once', () => {
   const customer = new PayingPlayer();
-  customer.signInAfter(14 * DAY);
+  customer.waitAndSignIn(14 * DAY);
   for (const pauseSeconds of [0, 0, DAY]) {
-    customer.signInAfter(pauseSeconds);
+    customer.waitAndSignIn(pauseSeconds);
     customer.buy(Code.TimeLimitGift, pauseSeconds ? 2 : (customer.dataOf(Code.TimeLimitGift)?.giftL.length ?? 0) + 2);
   }
   expect(customer.dataOf(Code.RechargeTargetDay)?.day).toBe(2);

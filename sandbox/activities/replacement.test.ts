@@ -27,7 +27,7 @@ let customer: PayingPlayer;
 let heroUuid: string;
 beforeEach(() => {
   customer = new PayingPlayer(30, 200);
-  customer.signInAfter(9 * DAY);
+  customer.waitAndSignIn(9 * DAY);
   const { player } = customer;
   grant(player, [diamonds(1000), [Entity.EEntityTypeRune, FLAME_RUNE, 2]]);
   heroUuid = formationOf(player)[0].uuid;

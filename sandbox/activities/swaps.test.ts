@@ -37,7 +37,7 @@ test('shares one purchase limit between the shop of leftovers and its activity p
 test('closes the shop of an activity when the activity ends', () => {
   const customer = new PayingPlayer(10, 70);
   expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(true);
-  customer.signInAfter(nextWeek(customer.player.now) - customer.player.now);
+  customer.waitAndSignIn(nextWeek(customer.player.now) - customer.player.now);
   expect(isShopOpen(customer.player, Shop.ShopTypeNationalDay)).toBe(false);
 });
 
@@ -47,7 +47,7 @@ test('refunds group buyers on Monday if they have paid more than the final price
   const monday = nextWeek(player.now) + 7 * 24 * HOUR;
   // New players can't take part in their first weekend.
   expect(customer.dataOf(Code.GroupBuying)).toBeUndefined();
-  customer.signInAfter(monday - 47 * HOUR - player.now);
+  customer.waitAndSignIn(monday - 47 * HOUR - player.now);
   grant(player, [diamonds(1000)]);
   const [money, diamond] = diamonds(1);
   const diamondCount = () => amountOf(player, money, diamond);
@@ -55,7 +55,7 @@ test('refunds group buyers on Monday if they have paid more than the final price
   operate(customer, Code.GroupBuying, { id: 1, num: 1, done: 0 });
   const [[, [[, , fullPrice]], , , steps]] = rowsOf(Code.GroupBuying);
   expect(diamondsBefore - diamondCount()).toBe(fullPrice);
-  customer.signInAfter(46 * HOUR);
+  customer.waitAndSignIn(46 * HOUR);
   const finalPrice = priceAt(fullPrice, priceRatioAt(steps, customer.dataOf(Code.GroupBuying)?.buyCount ?? 0));
   expect(finalPrice).toBeLessThan(0.75 * fullPrice);
   customer.wait(2 * HOUR);

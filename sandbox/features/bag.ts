@@ -7,7 +7,7 @@ import * as BagProto from '#proxy/BagProto';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum } from '#proxy/MailProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
-import { pickRandom } from '#sandbox/common/pick';
+import { pickRandom } from '#sandbox/common/pickRandom';
 import { type Cost, type EntityTriple, grant, pay, type Reward, registerStore } from '#sandbox/common/trade';
 import { delayedJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';

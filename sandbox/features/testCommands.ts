@@ -6,7 +6,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { PingR_LoginGame_S2C } from '#proxy/LoginGameProto';
 import * as TestProto from '#proxy/TestProto';
 import { toLocalId } from '#sandbox/common/consoleIds';
-import { findTestCommand, registerTestCommand } from '#sandbox/common/testCommand';
+import { findTestCommand, registerTestCommand } from '#sandbox/common/registerTestCommand';
 import { type EntityTriple, grant, hasEntityStore } from '#sandbox/common/trade';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 

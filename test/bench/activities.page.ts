@@ -21,7 +21,7 @@ class BoardActivity {
   readonly moduleInfo = { noticeFunc: () => BagModule.Ins.getItemNumByID(BONE_CODE) > 1000 };
 }
 
-/** Measures what 60 activities cost on entering the game and after each change of the bag. */
+/** Measures how long 60 activities take when the game starts, and after each change of the bag. */
 export default async function measureActivities() {
   await openSmallStage();
   const codes = Array.from({ length: ACTIVITY_COUNT }, (_, i) => 50_000 + i);
@@ -33,7 +33,7 @@ export default async function measureActivities() {
     return Object.assign(new ActivityBaseInfo_Activity_S2C(), info);
   });
   const data = JSON.stringify({ tasks: rows.map(([code]) => ({ code, key: 5, isTarget: false })) });
-  // Buttons of the home screen with their red dots.
+  // Simulates the buttons of the home screen, whose red dots depend on activities.
   for (let i = 0; i < 20; i++) {
     const node = new Node();
     engine.root.addChild(node);

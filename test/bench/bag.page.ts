@@ -6,7 +6,7 @@ import { BagView } from '#module/bag/BagView';
 import { HangUpView } from '#module/hangUp/HangUpView';
 import { EPropType_Prop_Enum } from '#proxy/PropProto';
 import { limitRow, median, medianTimes } from './measure';
-import { openSmallStage, timeFrame, timeOpening, yieldToBrowser } from './smallStage';
+import { measureFrame, measureOpening, openSmallStage, yieldToBrowser } from './smallStage';
 
 const stackCount = 2000;
 const rowHeight = 122;
@@ -17,12 +17,12 @@ const rowHeight = 122;
 export default async function measureBag() {
   await openSmallStage();
   fillBag();
-  await timeOpening(HangUpView);
+  await measureOpening(HangUpView);
 
-  const openings = [await timeOpening(BagView)];
+  const openings = [await measureOpening(BagView)];
   while (openings.length < 9) {
     UIMgr.Ins.close(BagView, true);
-    openings.push(await timeOpening(BagView));
+    openings.push(await measureOpening(BagView));
   }
   const list = UIMgr.Ins.getView(BagView)!.component('list_items', ScrollerListComponent);
   const rows = list.dataProvider.length / list.colCount;
@@ -31,7 +31,7 @@ export default async function measureBag() {
     // Scrolls as fast as a finger can flick.
     row = (row + 0.5) % rows;
     list.scrollerView!.scrollToOffset(0, row * rowHeight);
-    return timeFrame();
+    return measureFrame();
   };
   // Shows every picture once before measuring. Later, the pictures are already loaded.
   for (let i = 0; i < 300; i++) {
@@ -49,7 +49,7 @@ export default async function measureBag() {
   ];
 }
 
-/** Stacks of the same item differ in their expiry time. */
+/** Fills the bag. Stacks of the same item have different expiry times. */
 function fillBag(): void {
   const materials = ItemLO.store.getValues().filter(({ type }) => type === EPropType_Prop_Enum.EPropTypeGemeral);
   const createRecord = (_: unknown, i: number) => ({

@@ -29,7 +29,10 @@ import { countTextures, measureMemoryAtRest, waitForLoading } from './pageMemory
 
 /** The only battle type with room for ten units on each side. */
 const BATTLE_TYPE = EBattleType_Battle_Enum.EBattleTypeCanyon;
-/** Numbers of effects and damage numbers that are always visible, and how many of each are added per frame. */
+/**
+ * Number of effects that are always visible, and number of effects added per frame. The next two constants are the same
+ * for damage numbers.
+ */
 const EFFECT_COUNT = 40;
 const EFFECTS_PER_FRAME = 2;
 const NUMBER_COUNT = 60;
@@ -46,9 +49,9 @@ export default async function measureBattleScreen() {
   const createdNodes: number[] = [];
   for (let wave = 0; wave < 6; wave++) {
     await startFight('crowd', [5, 30], [10, 30]);
-    const before = nodesCreated();
+    const before = countCreatedNodes();
     while (isFighting()) engine.step(1 / 60);
-    createdNodes.push(nodesCreated() - before - 1);
+    createdNodes.push(countCreatedNodes() - before - 1);
   }
 
   const fillField = createFieldFiller(hud, await loadEffects());
@@ -66,12 +69,12 @@ export default async function measureBattleScreen() {
     runs.push({ middle: median(times), slow: times[Math.floor(times.length * 0.99)] });
   }
 
-  const before = await measureAfterWaves(WAVE_COUNT / 2);
-  const after = await measureAfterWaves(WAVE_COUNT);
+  const before = await measureMemoryAfterWaves(WAVE_COUNT / 2);
+  const after = await measureMemoryAfterWaves(WAVE_COUNT);
 
   return [
     limitRow(
-      `A frame of 5 against 10 with ${EFFECT_COUNT} effects and ${NUMBER_COUNT} numbers`,
+      `A frame of 5 against 10 with ${EFFECT_COUNT} effects and ${NUMBER_COUNT} damage numbers`,
       median(runs.map(({ middle }) => middle)),
       4,
     ),
@@ -84,7 +87,7 @@ export default async function measureBattleScreen() {
 }
 
 /** Returns the memory in use after `count` short waves, which five different teams fight in turns. */
-async function measureAfterWaves(count: number) {
+async function measureMemoryAfterWaves(count: number) {
   const { draw } = engine;
   for (let wave = 0; wave < count; wave++) {
     await startFight(`wave ${wave}`, [5, 60], [2, 1], wave % 5);
@@ -100,8 +103,11 @@ async function measureAfterWaves(count: number) {
 
 const isFighting = (): boolean => BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle;
 
-/** Returns the number of nodes created since the start. The id of a new node contains it. */
-const nodesCreated = (): number => Number(new Node().uuid.split('-')[1]);
+/**
+ * Returns the number of nodes created since the start. Each node's id contains its number, so the id of a new node
+ * shows it.
+ */
+const countCreatedNodes = (): number => Number(new Node().uuid.split('-')[1]);
 
 /** Waits for the graphics card. Otherwise its remaining work would delay the script and be measured as script time. */
 function waitForGraphics(): void {

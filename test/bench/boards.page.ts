@@ -5,7 +5,7 @@ import { ActivityModule } from '#module/activity/common/ActivityModule';
 import type { ActivityViewBase } from '#module/activity/common/page/withActivity';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { findView } from '../gallery/views';
-import { limitRow, medianTimes, type Row } from './measure';
+import { type BenchmarkRow, limitRow, medianTimes } from './measure';
 import { countTextures, measureMemoryAtRest } from './pageMemory';
 import { openSmallStage, runFrames } from './smallStage';
 
@@ -17,7 +17,7 @@ const BOARDS = ['LuckyTableView', 'ActView22', 'ActView343', 'ActView340', 'ActV
 export default async function measureBoards() {
   countTextures();
   await openSmallStage();
-  const rows: Row[] = [];
+  const rows: BenchmarkRow[] = [];
   for (const name of BOARDS) {
     const view = await openBoard(name);
     await playRounds(view, 10);
@@ -26,7 +26,7 @@ export default async function measureBoards() {
     const after = { ...(await measureMemoryAtRest()), ...countNodesAndListeners(view) };
     rows.push(
       limitRow(`heap kept by ${ROUND_COUNT} rounds of ${name}`, (after.heap - before.heap) / 1024, 600, 'KB'),
-      limitRow('textures, nodes and listeners kept by these rounds', growthOf(before, after), 0, 'in all'),
+      limitRow('textures, nodes and listeners kept by these rounds', countLeaks(before, after), 0, 'in all'),
     );
     if (name === 'ActView340') rows.push(measureJars(view));
     UIMgr.Ins.close(name);
@@ -53,7 +53,7 @@ async function playRounds(view: ActivityViewBase, rounds: number): Promise<void>
 }
 
 type MemoryUse = Awaited<ReturnType<typeof measureMemoryAtRest>> & ReturnType<typeof countNodesAndListeners>;
-const growthOf = (before: MemoryUse, after: MemoryUse): number =>
+const countLeaks = (before: MemoryUse, after: MemoryUse): number =>
   Math.max(0, after.textures - before.textures) + after.nodes - before.nodes + after.listeners - before.listeners;
 
 const countNodesAndListeners = ({ root }: ActivityViewBase) => {
@@ -65,7 +65,7 @@ const countNodesAndListeners = ({ root }: ActivityViewBase) => {
  * Measures drawing the jars. Alternates between two floors, so that the jars change, and repeats it because the
  * browser's clock is too coarse for a single time.
  */
-function measureJars(view: ActivityViewBase): Row {
+function measureJars(view: ActivityViewBase): BenchmarkRow {
   const data = ActivityModule.Ins.getData(Code.NanGuaDeng)!;
   const { draw } = medianTimes({
     draw() {

@@ -16,8 +16,8 @@ for (const hero of heroes) {
 }
 
 /**
- * Each operation on the built-in collection and on ours. Every case is written out, so that the JavaScript engine can
- * optimize it separately.
+ * Each operation on the built-in collection and on the project's own one. Every case is written out, so that the
+ * JavaScript engine can optimize it separately.
  */
 const cases: Record<string, [builtIn: () => unknown, ours: () => unknown]> = {
   'List add': [

@@ -6,7 +6,7 @@ import { UILayerType } from '#extension/view/layers';
 import type { GameView } from '#module/activity/games/onDemand/frame/GameView';
 import type { ActView2017 } from '#module/activity/games/onDemand/fruits/ActView2017';
 import { findView } from '../gallery/views';
-import { limitRow, medianTimes, type Row } from './measure';
+import { type BenchmarkRow, limitRow, medianTimes } from './measure';
 import { countTextures, measureMemory, waitForLoading } from './pageMemory';
 import { openSmallStage } from './smallStage';
 
@@ -30,7 +30,7 @@ const advanceSeconds = (seconds: number): void => {
  * Measures how much longer a frame with a full basket takes than one with an empty basket. Times several frames at
  * once, because the browser's clock is too coarse for one.
  */
-async function measureBasket(): Promise<Row[]> {
+async function measureBasket(): Promise<BenchmarkRow[]> {
   const view = (await openGame('ActView2017')) as ActView2017;
   view.onStart();
   await waitForLoading();
@@ -78,7 +78,7 @@ async function playOnce(view: GameView): Promise<void> {
   advanceSeconds(0.5);
 }
 
-export default async function measureMiniGames(): Promise<Row[]> {
+export default async function measureMiniGames(): Promise<BenchmarkRow[]> {
   await openSmallStage();
   countTextures();
   const rows = await measureBasket();

@@ -43,11 +43,11 @@ export default async function measureGear() {
   for (const id of [NoticeType.HeroMenu, NoticeType.EquipmentMenu]) NoticeMgr.Ins.addNoticeListener(id, menu);
   registerHeroDots(HeroModule.Ins);
   let num = 0;
-  const change = () => {
+  const changeBag = () => {
     BagModule.Ins.updateItemInfo([{ code: 30000107, num: ++num % 2 }]);
     engine.step(1 / 60);
   };
-  const { dots, frame } = medianTimes({ dots: change, frame: () => engine.step(1 / 60) }, 400, 400);
+  const { dots: dotUpdateTime, frame } = medianTimes({ dots: changeBag, frame: () => engine.step(1 / 60) }, 400, 400);
 
   mockServerAnswers();
   UIMgr.Ins.open(HeroEquipMainView, UILayerType.FullScreen);
@@ -68,7 +68,7 @@ export default async function measureGear() {
   return [
     limitRow(
       `updating the red dots after a change of the bag, with ${TOY_COUNT} toys and ${RUNE_COUNT} runes`,
-      dots - frame,
+      dotUpdateTime - frame,
       0.5,
     ),
     limitRow('a tap that upgrades all gear of a hero', median(tapTimes), 4),

@@ -6,7 +6,7 @@ import { engine } from '#engine/frame/Engine';
 import { UILayerType } from '#extension/view/layers';
 import { HeroModule } from '#module/hero/HeroModule';
 import { HeroBagView } from '#module/hero/roster/HeroBagView';
-import { createSampleHeroes, sampleHero } from '../gallery/sampleHeroes';
+import { createSampleHero, createSampleHeroes } from '../gallery/sampleHeroes';
 import { findView } from '../gallery/views';
 import { limitRow, medianTimes } from './measure';
 import { openSmallStage } from './smallStage';
@@ -34,7 +34,7 @@ export default async function measureHeroes() {
   HeroModule.Ins.addHeroes(
     Array.from({ length: HERO_COUNT }, (_, i) => {
       const { code } = heroRows[(i * 7) % heroRows.length];
-      return { ...sampleHero(1 + (i % 32)), code, uuid: `one of many ${i}`, level: 1 + i };
+      return { ...createSampleHero(1 + (i % 32)), code, uuid: `one of many ${i}`, level: 1 + i };
     }),
   );
   await openView('HeroBagView', UILayerType.View);

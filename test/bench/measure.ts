@@ -1,5 +1,5 @@
 /** Row of the benchmark's result table. */
-export interface Row {
+export interface BenchmarkRow {
   what: string;
   measured: string;
   goal: string;
@@ -30,7 +30,7 @@ export function medianTimes<K extends string>(
 }
 
 /** Creates a row that limits one time to a multiple of another. */
-export function ratioRow(what: string, time: number, otherTime: number, limit: number): Row {
+export function ratioRow(what: string, time: number, otherTime: number, limit: number): BenchmarkRow {
   const ratio = time / otherTime;
   return {
     what,
@@ -40,6 +40,6 @@ export function ratioRow(what: string, time: number, otherTime: number, limit: n
   };
 }
 
-export function limitRow(what: string, measured: number, limit: number, unit = 'ms'): Row {
+export function limitRow(what: string, measured: number, limit: number, unit = 'ms'): BenchmarkRow {
   return { what, measured: `${measured.toFixed(3)} ${unit}`, goal: `≤ ${limit} ${unit}`, ok: measured <= limit };
 }

@@ -1,7 +1,7 @@
 import protobuf from 'protobufjs';
 import { BufferUtils } from '#extension/socket/BufferUtils';
 import { GetHeroInfoR_Hero_S2C } from '#proxy/HeroProto';
-import { medianTimes, type Row, ratioRow } from './measure';
+import { type BenchmarkRow, medianTimes, ratioRow } from './measure';
 
 const HERO_COUNT = 200;
 
@@ -29,7 +29,7 @@ const heroList = Array.from({ length: HERO_COUNT }, (_, i) => ({
   attr: Array.from({ length: 10 }, (_, k): [number, number] => [k + 1, (i + 1) * (k + 3) * (k < 2 ? 7919 : 13)]),
 }));
 
-export default function measureMessages(): Row[] {
+export default function measureMessages(): BenchmarkRow[] {
   const bytes = BufferUtils.encode(GetHeroInfoR_Hero_S2C, { heroList });
   const message = BufferUtils.decode(GetHeroInfoR_Hero_S2C, bytes);
   const protobufjsMessage = ProtobufjsType.decode(bytes);

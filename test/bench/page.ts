@@ -1,10 +1,10 @@
-import type { Row } from './measure';
+import type { BenchmarkRow } from './measure';
 
-const benchmarks = import.meta.glob<{ default: () => Promise<Row[]> }>('./*.page.ts');
+const benchmarks = import.meta.glob<{ default: () => Promise<BenchmarkRow[]> }>('./*.page.ts');
 
 declare global {
   interface Window {
-    runBench: (name: string) => Promise<Row[]>;
+    runBench: (name: string) => Promise<BenchmarkRow[]>;
   }
 }
 

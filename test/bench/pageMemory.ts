@@ -28,7 +28,7 @@ export function countTextures(): void {
 export function measureMemory() {
   // The benchmark starts the browser with flags that provide `gc` and exact heap sizes.
   gc!();
-  // Some objects release others only after they have been collected themselves.
+  // Collects garbage again, because some objects release others only after they have been collected themselves.
   gc!();
   return { heap: performance.memory.usedJSHeapSize, textures: textureCount };
 }
@@ -50,7 +50,7 @@ export async function measureMemoryAtRest() {
   Monitor.Ins.freeMemory();
   engine.step(0);
   assets.cache.removeUnused(0);
-  // The first sweep has freed skeletons. Only now can their pictures be freed.
+  // Frees unused assets again. The first call has freed skeletons, so their pictures are unused only now.
   assets.cache.removeUnused(0);
   return measureMemory();
 }

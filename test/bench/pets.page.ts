@@ -10,7 +10,7 @@ const VISIT_COUNT = 100;
 /** Seconds of the game per measurement. The browser's clock is too coarse for shorter ones. */
 const MEASURED_SECONDS = 20;
 
-/** Measures the view in which a pet works at the player's counter, and what 100 visits to it leave in memory. */
+/** Measures the frames of the main view for pets, and what 100 visits to this view leave in memory. */
 export default async function measurePets() {
   countTextures();
   await openSmallStage();
@@ -35,8 +35,8 @@ export default async function measurePets() {
   const frameTime = median(await runFrames(300));
   const { draw } = engine;
   engine.draw = null;
-  const undrawnTimes: number[] = [];
-  for (let i = 0; i < VISIT_COUNT; i++) undrawnTimes.push(timePerSecond(MEASURED_SECONDS));
+  const scriptTimes: number[] = [];
+  for (let i = 0; i < VISIT_COUNT; i++) scriptTimes.push(measureTimePerSecond(MEASURED_SECONDS));
   engine.draw = draw;
   await close();
   await openAndCloseRepeatedly();
@@ -45,14 +45,14 @@ export default async function measurePets() {
   const after = measureMemory();
   return [
     limitRow('a frame of the pets at work', frameTime, 2),
-    limitRow('script time for one second of the game, without drawing', median(undrawnTimes), 1),
+    limitRow('script time for one second of the game, without drawing', median(scriptTimes), 1),
     limitRow(`heap kept by ${VISIT_COUNT} visits to the pets`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
+    limitRow('textures kept by the visits to the pets', after.textures - before.textures, 0, 'textures'),
   ];
 }
 
 /** Returns the script time in milliseconds for one second of the game. Drawing must be turned off. */
-function timePerSecond(count: number): number {
+function measureTimePerSecond(count: number): number {
   const start = performance.now();
   for (let frame = 0; frame < count * 60; frame++) engine.step(1 / 60);
   return (performance.now() - start) / count;

@@ -12,8 +12,8 @@ import { limitRow, median, medianTimes } from './measure';
 
 /** Measures what rankings, guilds and friend lists request from the server. */
 export default function measurePlayerLists() {
-  let now = Date.now();
-  const server = new GameServer({ store: new MemoryStore(), clock: () => now, log: () => {} });
+  let currentTime = Date.now();
+  const server = new GameServer({ store: new MemoryStore(), clock: () => currentTime, log: () => {} });
   const { world } = server;
   const readBaseInfos = () => world.transact(() => robotIds.map((id) => baseInfoOf(world.findPlayer(id))));
   const encodeRanking = () => {
@@ -21,27 +21,27 @@ export default function measurePlayerLists() {
     return BufferUtils.encode(GetMultiBasePlayerInfosR_PlayerInfo_S2C, { baseInfos });
   };
   const tickTimes = Array.from({ length: 30 }, () => {
-    now += 1000;
-    return timeOf(() => server.tick());
+    currentTime += 1000;
+    return measureTime(() => server.tick());
   });
   const player = world.transact(() => openAccount(world, 1, 'popular'));
   const readFriends = () =>
     world.transact(() => friendsOf(player).map((friend) => [friendInfoOf(friend), toCanRecord(friend)]));
-  const firstRankingTime = timeOf(encodeRanking);
+  const firstRankingTime = measureTime(encodeRanking);
   world.transact(() => {
     for (const id of robotIds.slice(0, maxFriends())) befriend(player, world.findPlayer(id));
   });
   const time = medianTimes({ cards: readBaseInfos, ranking: encodeRanking, friends: readFriends });
   return [
-    limitRow('a server tick that prepares players after the start', median(tickTimes), 50),
-    limitRow('the first ranking after the start', firstRankingTime, 100),
+    limitRow('a server tick while the server prepares the players after its start', median(tickTimes), 50),
+    limitRow('the first ranking after the start of the server', firstRankingTime, 100),
     limitRow('public information of 300 players', time.cards, 10),
     limitRow('A ranking of 300 players by strength, ready to send', time.ranking, 15),
     limitRow('a full friend list with all cans', time.friends, 20),
   ];
 }
 
-function timeOf(run: () => void): number {
+function measureTime(run: () => void): number {
   const start = performance.now();
   run();
   return performance.now() - start;

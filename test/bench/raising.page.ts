@@ -9,7 +9,7 @@ import { HeroQuickTrainView } from '#module/hero/train/HeroQuickTrainView';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { createSampleHeroes, sampleHero } from '../gallery/sampleHeroes';
+import { createSampleHero, createSampleHeroes } from '../gallery/sampleHeroes';
 import { limitRow, median } from './measure';
 import { countTextures, measureMemory } from './pageMemory';
 import { openSmallStage, runFrames } from './smallStage';
@@ -19,7 +19,10 @@ const TAP_COUNT = 60;
 const FIRST_LEVEL = 70;
 const VISIT_COUNT = 100;
 
-/** Measures a tap that upgrades a hero, until everything has updated, and the frames in which the numbers count up. */
+/**
+ * Measures how long a tap that upgrades a hero takes, and how long each frame takes while the displayed numbers count
+ * up.
+ */
 export default async function measureHeroUpgrades() {
   countTextures();
   await openSmallStage();
@@ -31,7 +34,7 @@ export default async function measureHeroUpgrades() {
   await runFrames(30);
 
   const tapTimes: number[] = [];
-  const countingTimes: number[] = [];
+  const frameTimes: number[] = [];
   for (let tap = 0; tap < TAP_COUNT; tap++) {
     const { x, y, width, height } = engine.root.find('upLevelBtn')!.worldRect();
     pointer.down(x + width / 2, y + height / 2);
@@ -40,7 +43,7 @@ export default async function measureHeroUpgrades() {
     pointer.up(x + width / 2, y + height / 2);
     engine.step(1 / 60);
     tapTimes.push(performance.now() - start);
-    countingTimes.push(...(await runFrames(20)));
+    frameTimes.push(...(await runFrames(20)));
   }
   await openHeroWindows(200);
   const before = measureMemory();
@@ -48,9 +51,9 @@ export default async function measureHeroUpgrades() {
   const after = measureMemory();
   return [
     limitRow('a tap that upgrades a hero', median(tapTimes), 4),
-    limitRow('a frame while the numbers count up', median(countingTimes), 2),
+    limitRow('a frame while the displayed numbers count up', median(frameTimes), 2),
     limitRow(`heap kept by ${VISIT_COUNT} visits to heroes`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
+    limitRow('textures kept by the visits to heroes', after.textures - before.textures, 0, 'textures'),
   ];
 }
 
@@ -66,10 +69,10 @@ async function openHeroWindows(times: number): Promise<void> {
 }
 
 function setLevel(level: number): void {
-  HeroProxy.Ins.SingleHeroInfoPPush({ hero: sampleHero(30, { star: 8, level, sectionLevel: 8, pos: 1 }) });
+  HeroProxy.Ins.SingleHeroInfoPPush({ hero: createSampleHero(30, { star: 8, level, sectionLevel: 8, pos: 1 }) });
 }
 
-/** Replaces the server: answers with the same messages in the same order. */
+/** Replaces the server by a stub that sends the same messages in the same order. */
 function mockServerAnswers(): void {
   let level = FIRST_LEVEL;
   const HeroUpGradeRequest = (_request: unknown, [onPaid]: [() => void], onEnd: OnEnd) => {

@@ -23,7 +23,7 @@ export default async function measureHeroDraws() {
   return [
     limitRow('a frame while heroes are drawn', median(times), 4),
     limitRow(`heap kept by ${10 * ROUND_COUNT} draws`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by these draws', after.textures - before.textures, 0, 'textures'),
+    limitRow('textures kept by the hero draws', after.textures - before.textures, 0, 'textures'),
   ];
 }
 

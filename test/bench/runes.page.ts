@@ -29,34 +29,34 @@ export default async function measureRuneSelection() {
   }));
   RuneModule.Ins.updateRunes(wornRunes, true);
   UIMgr.Ins.open(RuneSelectView, UILayerType.View, { heroUuid, pos: 1 });
-  for (let idleFrames = 0; idleFrames < 30; idleFrames = assets.isLoading ? 0 : idleFrames + 1) await timeFrame();
+  for (let idleFrames = 0; idleFrames < 30; idleFrames = assets.isLoading ? 0 : idleFrames + 1) await measureFrame();
 
   const list = UIMgr.Ins.getView(RuneSelectView)!.component('runeList', ScrollerListComponent);
   let offset = 0;
   const scroll = () => {
     offset = (offset + 60) % (RUNE_COUNT * 140);
     list.scrollerView!.scrollToOffset(0, offset);
-    return timeFrame();
+    return measureFrame();
   };
   for (let i = 0; i < 300; i++) await scroll();
   const scrollTimes: number[] = [];
   for (let i = 0; i < 300; i++) scrollTimes.push(await scroll());
 
-  const changeTimes: number[] = [];
+  const slotChangeTimes: number[] = [];
   for (let i = 0; i < 60; i++) {
     const start = performance.now();
     RuneModule.Ins.updateRunes([{ ...wornRunes[i], pos: 9 }]);
     engine.step(1 / 60);
-    changeTimes.push(performance.now() - start);
-    await timeFrame();
+    slotChangeTimes.push(performance.now() - start);
+    await measureFrame();
   }
   return [
     limitRow(`a frame of scrolling through ${RUNE_COUNT} runes`, median(scrollTimes), 2),
-    limitRow('moving a rune to another slot', median(changeTimes), 4),
+    limitRow('moving a rune to another slot', median(slotChangeTimes), 4),
   ];
 }
 
-async function timeFrame(): Promise<number> {
+async function measureFrame(): Promise<number> {
   const start = performance.now();
   engine.step(1 / 60);
   const time = performance.now() - start;

@@ -16,7 +16,7 @@ const boneCount = 20;
  */
 function createHeroSkeleton(): SkeletonData {
   const names = Array.from({ length: boneCount }, (_, i) => `limb${i}`);
-  const swingKeyframes = (field: string, size: number) =>
+  const createSwingKeyframes = (field: string, size: number) =>
     [0, 1, 2, 3, 4].map((k) => ({ time: k / 4, [field]: (k % 2) * size + 1, curve: 0.4, c3: 0.6 }));
   const json = {
     bones: names.map((name, i) => ({ name, x: 10, y: i, ...(i > 0 && { parent: names[(i - 1) >> 1] }) })),
@@ -32,7 +32,11 @@ function createHeroSkeleton(): SkeletonData {
         bones: Object.fromEntries(
           names.map((name) => [
             name,
-            { rotate: swingKeyframes('angle', 30), translate: swingKeyframes('x', 9), scale: swingKeyframes('y', 0.2) },
+            {
+              rotate: createSwingKeyframes('angle', 30),
+              translate: createSwingKeyframes('x', 9),
+              scale: createSwingKeyframes('y', 0.2),
+            },
           ]),
         ),
       },
@@ -84,7 +88,7 @@ export default async function measureSkeletons() {
   const times = medianTimes({ alone: createCrowd(false), shared: createCrowd(true) });
   engine.root.destroyAllChildren();
   return [
-    limitRow('20 characters of 20 slots, a frame', times.alone / 10, 1),
-    limitRow('the same with shared frames', times.shared / 10, 1),
+    limitRow('a frame with 20 characters of 20 slots each', times.alone / 10, 1),
+    limitRow('a frame with 20 characters that share their animation frames', times.shared / 10, 1),
   ];
 }

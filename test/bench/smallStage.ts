@@ -34,7 +34,7 @@ export async function runFrames(count: number, seconds = 1 / 60): Promise<number
 }
 
 /** Returns the script time in milliseconds from the tap until a view shows completely. */
-export async function timeOpening(
+export async function measureOpening(
   type: ConcreteClass<View>,
   layer = UILayerType.FullScreen,
   data?: unknown,
@@ -47,14 +47,14 @@ export async function timeOpening(
     idleFrames < 10;
     idleFrames = UIMgr.Ins.isOpen(type) && !assets.isLoading ? idleFrames + 1 : 0
   ) {
-    scriptTime += timeFrame();
+    scriptTime += measureFrame();
     await yieldToBrowser();
   }
   return scriptTime;
 }
 
 /** Runs one frame and returns its script time in milliseconds. */
-export function timeFrame(): number {
+export function measureFrame(): number {
   const start = performance.now();
   engine.step(1 / 60);
   return performance.now() - start;

@@ -28,7 +28,7 @@ export default async function measureTables() {
   return [measureMainTables(), await measureLongestFrame()];
 }
 
-/** Compares reading the main tables with `JSON.parse` of the same rows. */
+/** Compares the time for reading the main tables with the time that `JSON.parse` needs for the same rows. */
 function measureMainTables() {
   const bytes = writeAsset(MAIN_TABLES, MAIN_ROWS, 1, '');
   const text = JSON.stringify(MAIN_ROWS.map(({ table, rows }) => [table.name, rows]));
@@ -43,7 +43,7 @@ function measureMainTables() {
     },
     json: () => JSON.parse(text),
   });
-  return ratioRow('reading the main tables at once, compared with JSON.parse', parser, json, 1);
+  return ratioRow('time for reading the main tables without pauses, relative to JSON.parse', parser, json, 1);
 }
 
 /** Reads 20 tables of 10,000 items. Other load on the machine can only make a frame longer, so the best run counts. */
@@ -59,11 +59,11 @@ async function measureLongestFrame() {
     '',
   );
   const limit = 10;
-  let longest = Number.POSITIVE_INFINITY;
-  for (let run = 0; run < 40 && longest > limit; run++) {
-    longest = Math.min(longest, await readInSlices(createCopies(), bytes));
+  let longestFrameTime = Number.POSITIVE_INFINITY;
+  for (let run = 0; run < 40 && longestFrameTime > limit; run++) {
+    longestFrameTime = Math.min(longestFrameTime, await readInSlices(createCopies(), bytes));
   }
-  return limitRow('longest frame while 200,000 rows are read in slices', longest, limit);
+  return limitRow('longest frame while 200,000 rows are read in slices', longestFrameTime, limit);
 }
 
 /** Returns the script time of the longest frame in milliseconds, without garbage collection. */
@@ -73,17 +73,17 @@ async function readInSlices(tables: readonly Table[], bytes: Uint8Array): Promis
   observer.observe({ entryTypes: ['gc'] });
   let isDone = false;
   new BenchParser(tables).writeBinaryData(new BinaryReader().init(bytes), () => (isDone = true), 600_000);
-  const frames: [start: number, end: number][] = [];
+  const frameTimes: [start: number, end: number][] = [];
   while (!isDone) {
     const start = performance.now();
     UpdateMgr.Ins.onLateUpdate(1 / 60);
-    frames.push([start, performance.now()]);
+    frameTimes.push([start, performance.now()]);
   }
-  // The observer reports the pauses with a delay.
+  // The observer reports garbage collections with a delay.
   await wait(10);
   observer.disconnect();
   return Math.max(
-    ...frames.map(([start, end]) =>
+    ...frameTimes.map(([start, end]) =>
       gcPauses.reduce(
         (time, gcPause) => (gcPause.startTime >= start && gcPause.startTime < end ? time - gcPause.duration : time),
         end - start,

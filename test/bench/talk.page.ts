@@ -47,7 +47,7 @@ export default async function measureChat() {
     limitRow('the frame that shows a new chat message', time, 2),
     limitRow(`heap kept by ${MESSAGE_COUNT} new messages`, (after.heap - before.heap) / 1024, 200, 'KB'),
     limitRow(
-      'nodes and textures kept by these messages',
+      'nodes and textures kept by the new chat messages',
       after.nodes - before.nodes + after.textures - before.textures,
       0,
       '',

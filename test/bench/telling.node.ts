@@ -6,8 +6,8 @@ import { GameServer } from '#sandbox/GameServer';
 import { medianTimes, ratioRow } from './measure';
 
 /**
- * Compares one push to many players with a separate push to each. Guilds, chat channels and the whole server use the
- * first.
+ * Compares one push that many players share with a separate push to each player. Guilds, chat channels and the whole
+ * server use shared pushes.
  */
 export default function measurePushes() {
   const server = new GameServer({ store: new MemoryStore(), log: () => {} });

@@ -14,30 +14,30 @@ const positionOf = (index: number): [x: number, y: number] => [
 
 /** Counts the draw calls and the texture uploads. */
 function countDrawCalls(gl: WebGL2RenderingContext) {
-  const counts = { draws: 0, uploads: 0 };
+  const callCounts = { draws: 0, uploads: 0 };
   const { drawElements, texImage2D, texSubImage2D } = gl;
   Object.assign(gl, {
     drawElements: (...all: Parameters<typeof drawElements>) => {
-      counts.draws++;
+      callCounts.draws++;
       drawElements.apply(gl, all);
     },
     texImage2D: (...all: unknown[]) => {
-      counts.uploads++;
+      callCounts.uploads++;
       Reflect.apply(texImage2D, gl, all);
     },
     texSubImage2D: (...all: unknown[]) => {
-      counts.uploads++;
+      callCounts.uploads++;
       Reflect.apply(texSubImage2D, gl, all);
     },
   });
-  return counts;
+  return callCounts;
 }
 
 export default async function measureTexts() {
   const renderer = new WebGLRenderer();
   // The canvas is so small that filling its pixels in software takes almost no time.
   await renderer.init({ width: 36, height: 64, manageImports: false });
-  const counts = countDrawCalls(renderer.gl);
+  const callCounts = countDrawCalls(renderer.gl);
   const stage = new Container();
   stage.addChild(engine.root.view);
   engine.draw = () => renderer.render({ container: stage });
@@ -50,39 +50,39 @@ export default async function measureTexts() {
     parent.addChild(node);
     return node.addComponent(Label, { fontSize: 24 });
   });
-  const [bitmaps, bitmapStage] = createPixiTexts(BitmapText);
-  const [canvases, canvasStage] = createPixiTexts(Text);
+  const [bitmapTexts, bitmapStage] = createPixiTexts(BitmapText);
+  const [canvasTexts, canvasStage] = createPixiTexts(Text);
 
   let time = 0;
-  const nextNumber = (index: number) => 10000 + ((index * 7919 + ++time * 104729) % 90000);
+  const createNextNumber = (index: number) => 10000 + ((index * 7919 + ++time * 104729) % 90000);
   const updateNumbers = () => {
-    for (let i = 0; i < numberCount; i++) labels[i].showNumber(nextNumber(i));
+    for (let i = 0; i < numberCount; i++) labels[i].showNumber(createNextNumber(i));
     engine.step(0.016);
   };
   // Runs for a while before measuring, like a game that has been open for some time.
   for (let i = 0; i < 300; i++) updateNumbers();
-  const pixel = new Uint8Array(4);
-  // `readPixels` waits until everything is drawn. Otherwise each case would also pay for the work that the last one has
-  // queued.
+  const pixelBuffer = new Uint8Array(4);
+  // `readPixels` waits until everything is drawn. Otherwise the drawing that one case has queued would slow down the
+  // next case.
   const waitForGraphicsCard = () =>
-    renderer.gl.readPixels(0, 0, 1, 1, renderer.gl.RGBA, renderer.gl.UNSIGNED_BYTE, pixel);
+    renderer.gl.readPixels(0, 0, 1, 1, renderer.gl.RGBA, renderer.gl.UNSIGNED_BYTE, pixelBuffer);
   const result = medianTimes({
     engine: updateNumbers,
     afterEngine: waitForGraphicsCard,
     bitmap: () => {
-      for (let i = 0; i < numberCount; i++) bitmaps[i].text = String(nextNumber(i));
+      for (let i = 0; i < numberCount; i++) bitmapTexts[i].text = String(createNextNumber(i));
       renderer.render({ container: bitmapStage });
     },
     afterBitmap: waitForGraphicsCard,
     canvas: () => {
-      for (let i = 0; i < numberCount; i++) canvases[i].text = String(nextNumber(i));
+      for (let i = 0; i < numberCount; i++) canvasTexts[i].text = String(createNextNumber(i));
       renderer.render({ container: canvasStage });
     },
     afterCanvas: waitForGraphicsCard,
   });
-  counts.uploads = 0;
+  callCounts.uploads = 0;
   for (let i = 0; i < 20; i++) updateNumbers();
-  const { uploads } = counts;
+  const { uploads } = callCounts;
   parent.destroy();
 
   for (let i = 0; i < 200; i++) {
@@ -98,18 +98,18 @@ export default async function measureTexts() {
     });
   }
   engine.step(0.016);
-  counts.draws = 0;
+  callCounts.draws = 0;
   engine.step(0.016);
-  const { draws } = counts;
+  const { draws } = callCounts;
   engine.root.destroyAllChildren();
   engine.step(0.016);
   engine.draw = null;
 
   return [
     limitRow('300 numbers that change each frame', result.engine, 2),
-    ratioRow('the same numbers, compared with PixiJS BitmapText', result.engine, result.bitmap, 0.25),
-    ratioRow('the same numbers, compared with PixiJS Text', result.engine, result.canvas, 0.1),
-    limitRow('texture uploads for these numbers in 20 frames', uploads, 0, 'uploads'),
+    ratioRow('300 changing numbers, relative to PixiJS BitmapText', result.engine, result.bitmap, 0.25),
+    ratioRow('300 changing numbers, relative to PixiJS Text', result.engine, result.canvas, 0.1),
+    limitRow('texture uploads for 300 changing numbers in 20 frames', uploads, 0, 'uploads'),
     limitRow('200 outlined Chinese labels in 5 sizes', draws, 1, 'draws'),
   ];
 }

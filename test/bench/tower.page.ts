@@ -9,7 +9,7 @@ import { openSmallStage, runFrames } from './smallStage';
 
 const VISIT_COUNT = 100;
 
-/** Frames from the run-up on one tower until the leader stands on the first floor of the next, and a few more. */
+/** Number of frames for the leader's flight to the next tower, including the run-up and the landing. */
 const FLIGHT_FRAMES = 230;
 
 /** Measures the frames while the leader flies to the next tower, and what 100 visits leave in memory. */
@@ -49,6 +49,6 @@ export default async function measureTower() {
   return [
     limitRow("a frame of the leader's flight to the next tower", median(times), 4),
     limitRow(`heap kept by ${VISIT_COUNT} visits to the tower`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
+    limitRow('textures kept by the visits to the tower', after.textures - before.textures, 0, 'textures'),
   ];
 }

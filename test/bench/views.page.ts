@@ -7,7 +7,7 @@ import examples from '../gallery/samples/examples';
 import { findView } from '../gallery/views';
 import { limitRow, median } from './measure';
 import { countTextures, measureMemory } from './pageMemory';
-import { openSmallStage, timeOpening } from './smallStage';
+import { measureOpening, openSmallStage } from './smallStage';
 
 const openingCount = 500;
 
@@ -52,28 +52,28 @@ export default async function measureViews() {
   const after = measureMemory();
   return [
     limitRow(`heap kept by ${openingCount} openings of a window`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by these openings', after.textures - before.textures, 0, 'textures'),
-    ...(await timeEverydayViews()),
+    limitRow('textures kept by the openings of the window', after.textures - before.textures, 0, 'textures'),
+    ...(await measureEverydayViews()),
   ];
 }
 
-async function timeEverydayViews() {
+async function measureEverydayViews() {
   const times: [name: string, time: number][] = [];
   for (const name of everydayViews) {
     const { type, makeData } = await findView(name);
-    const runs: number[] = [];
-    while (runs.length < 9) {
-      runs.push(await timeOpening(type, UILayerType.View, makeData()));
+    const openingTimes: number[] = [];
+    while (openingTimes.length < 9) {
+      openingTimes.push(await measureOpening(type, UILayerType.View, makeData()));
       UIMgr.Ins.close(type, true);
       for (let frame = 0; frame < 5; frame++) engine.step(1 / 20);
     }
-    times.push([name, median(runs)]);
+    times.push([name, median(openingTimes)]);
   }
-  const sum = times.reduce((total, [, time]) => total + time, 0);
-  const [slowest, longest] = times.reduce((one, other) => (other[1] > one[1] ? other : one));
+  const timeSum = times.reduce((total, [, time]) => total + time, 0);
+  const [slowest, slowestTime] = times.reduce((one, other) => (other[1] > one[1] ? other : one));
   return [
-    limitRow(`opening each of the ${everydayViews.length} everyday windows once`, sum, 400),
-    limitRow(`opening the slowest of these windows, ${slowest}`, longest, 40),
+    limitRow(`opening each of the ${everydayViews.length} everyday windows once`, timeSum, 400),
+    limitRow(`opening the slowest everyday window, ${slowest}`, slowestTime, 40),
   ];
 }
 

@@ -22,8 +22,18 @@ export default async function measureVisits() {
   await visitViews(views, ROUND_COUNT);
   const after = measureMemory();
   return [
-    limitRow(`heap kept by ${ROUND_COUNT} visits to each of these views`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
+    limitRow(
+      `heap kept by ${ROUND_COUNT} visits each to gear, rankings and the arena`,
+      (after.heap - before.heap) / 1024,
+      500,
+      'KB',
+    ),
+    limitRow(
+      'textures kept by the visits to gear, rankings and the arena',
+      after.textures - before.textures,
+      0,
+      'textures',
+    ),
   ];
 }
 

@@ -38,7 +38,7 @@ export default async function measureGuildWar() {
   const times = await runFrames(200);
   const view = UIMgr.Ins.getView(type)!;
   const step: () => void = Reflect.get(view, 'step').bind(view);
-  const steps = Array.from({ length: 100 }, () => {
+  const stepTimes = Array.from({ length: 100 }, () => {
     const start = performance.now();
     for (let i = 0; i < 10; i++) step();
     return (performance.now() - start) / 10;
@@ -50,9 +50,9 @@ export default async function measureGuildWar() {
   await visitRepeatedly();
   const after = measureMemory();
   return [
-    limitRow('a step of the war map with 60 fighters', median(steps), 1),
+    limitRow('a step of the war map with 60 fighters', median(stepTimes), 1),
     limitRow('a frame of the guild battle', median(times), 4),
-    limitRow(`heap kept by ${VISIT_COUNT} visits to the battle`, (after.heap - before.heap) / 1024, 500, 'KB'),
-    limitRow('textures kept by these visits', after.textures - before.textures, 0, 'textures'),
+    limitRow(`heap kept by ${VISIT_COUNT} visits to the guild battle`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow('textures kept by the visits to the guild battle', after.textures - before.textures, 0, 'textures'),
   ];
 }

@@ -2,8 +2,8 @@ import type { Page } from 'playwright-core';
 import { AudioConfig } from '#define/AudioConfig';
 
 /**
- * Script for the page that records which sounds start, and when. It can mix all of them again without waiting for their
- * real duration.
+ * Script that records which sounds the page starts, and when. It can also mix the recorded sounds without waiting for
+ * their real duration.
  */
 const RECORDING_SCRIPT = `(() => {
   const files = new Map();
@@ -86,8 +86,8 @@ export class AudioRecorder {
     return newNames;
   }
 
-  /** Returns the highest volume that all sounds reach together. 1 is full scale. */
-  peak(): Promise<number> {
+  /** Returns the highest volume in the mix of all sounds. 1 is full scale. */
+  measurePeakVolume(): Promise<number> {
     return this.page.evaluate('ear.peak()');
   }
 }

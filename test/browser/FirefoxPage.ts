@@ -12,7 +12,7 @@ import { speedUpScript, suppressOffersScript } from './playInBrowser';
 /** Timeout in milliseconds, long enough for a busy machine. */
 const WAIT_TIMEOUT = 60_000;
 
-interface Answer {
+interface BrowserAnswer {
   readonly id?: number;
   readonly result?: unknown;
   readonly message?: string;
@@ -20,34 +20,40 @@ interface Answer {
 
 /** The game in an installed Firefox, controlled through WebDriver BiDi, which Firefox supports by itself. */
 export class FirefoxPage extends GameDriver {
-  private readonly pendingRequests = new Map<number, (answer: Answer) => void>();
+  private readonly pendingRequests = new Map<number, (answer: BrowserAnswer) => void>();
   private lastId = 0;
   private context = '';
 
   private constructor(
-    private readonly program: ChildProcess,
-    private readonly profile: string,
+    private readonly browserProcess: ChildProcess,
+    private readonly profileFolder: string,
     private readonly socket: WebSocket,
   ) {
     super();
     socket.on('message', (text) => {
-      const answer: Answer = JSON.parse(String(text));
+      const answer: BrowserAnswer = JSON.parse(String(text));
       if (answer.id) this.pendingRequests.get(answer.id)?.(answer);
     });
   }
 
   static async start(path: string): Promise<FirefoxPage> {
-    const profile = mkdtempSync(join(tmpdir(), 'firefox-'));
-    const program = spawn(path, ['--headless', '--no-remote', '--profile', profile, '--remote-debugging-port=0']);
+    const profileFolder = mkdtempSync(join(tmpdir(), 'firefox-'));
+    const browserProcess = spawn(path, [
+      '--headless',
+      '--no-remote',
+      '--profile',
+      profileFolder,
+      '--remote-debugging-port=0',
+    ]);
     const address = await new Promise<string>((done) => {
-      program.stderr.on('data', (text) => {
+      browserProcess.stderr.on('data', (text) => {
         const [, found] = String(text).match(/BiDi listening on (\S+)/) ?? [];
         if (found) done(found);
       });
     });
     const socket = new WebSocket(`${address}/session`);
     await new Promise((done) => socket.once('open', done));
-    const page = new FirefoxPage(program, profile, socket);
+    const page = new FirefoxPage(browserProcess, profileFolder, socket);
     await page.startSession();
     return page;
   }
@@ -92,10 +98,10 @@ export class FirefoxPage extends GameDriver {
   }
 
   async close(): Promise<void> {
-    const end = new Promise((done) => this.program.once('exit', done));
-    this.program.kill();
+    const end = new Promise((done) => this.browserProcess.once('exit', done));
+    this.browserProcess.kill();
     await end;
-    rmSync(this.profile, { recursive: true, force: true });
+    rmSync(this.profileFolder, { recursive: true, force: true });
   }
 
   protected async tapAt(x: number, y: number): Promise<void> {
@@ -105,8 +111,8 @@ export class FirefoxPage extends GameDriver {
       { type: 'pause', duration: 50 },
       { type: 'pointerUp', button: 0 },
     ];
-    const finger = { type: 'pointer', id: 'finger', parameters: { pointerType: 'touch' }, actions };
-    await this.send('input.performActions', { actions: [finger] });
+    const touchInput = { type: 'pointer', id: 'finger', parameters: { pointerType: 'touch' }, actions };
+    await this.send('input.performActions', { actions: [touchInput] });
   }
 
   private async startSession(): Promise<void> {
@@ -123,7 +129,7 @@ export class FirefoxPage extends GameDriver {
     const id = ++this.lastId;
     const context =
       method.startsWith('browsingContext.') || method.startsWith('input.') ? { context: this.context } : {};
-    const answer = await new Promise<Answer>((done) => {
+    const answer = await new Promise<BrowserAnswer>((done) => {
       this.pendingRequests.set(id, done);
       this.socket.send(JSON.stringify({ id, method, params: { ...context, ...params } }));
     });

@@ -2,8 +2,8 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { DOUBLE_TAP_TIME } from '#engine/input/Touch';
 import { UILayerType } from '#extension/view/layers';
 
-// The strings below are code that runs in the page. The switch `DebugOpen` makes `UIMgr` and `ClassUtils` available
-// there.
+// The strings below contain code that runs in the page. This code can use `UIMgr` and `ClassUtils` if the switch
+// `DebugOpen` is on.
 
 const isOpenCode = (viewName: string) => `
   typeof UIMgr !== 'undefined' && ClassUtils.getClass('${viewName}') !== undefined &&
@@ -50,7 +50,7 @@ const nodeByTextCode = (text: string, viewName?: string) => `
  */
 const MAX_DRIFT = 4;
 
-/** Stands for the position of a node that doesn't need a tap any more. */
+/** Used instead of a position if the node doesn't need a tap any more. */
 const NO_TAP_NEEDED = 'gone';
 
 /** Minimum time between two taps in milliseconds. The game treats faster taps as one. */
@@ -67,12 +67,12 @@ export abstract class GameDriver {
   protected abstract tapAt(x: number, y: number): Promise<void>;
 
   /** Waits until the view has opened and its animation has ended. */
-  async untilOpen(viewName: string): Promise<void> {
+  async waitUntilOpen(viewName: string): Promise<void> {
     await this.waitFor(isOpenCode(viewName));
   }
 
   /** Waits until the view has closed. A view that is still opening counts as open. */
-  async untilGone(viewName: string): Promise<void> {
+  async waitUntilClosed(viewName: string): Promise<void> {
     const view = `ClassUtils.getClass('${viewName}')`;
     await this.waitFor(`typeof UIMgr === 'undefined' || !${view} || !UIMgr.isOpen(${view})`);
   }
@@ -91,16 +91,16 @@ export abstract class GameDriver {
   }
 
   /**
-   * Taps a button beside the fight until its view opens. If there is no room for the button, taps the handle that
-   * reveals it.
+   * Taps a button beside the fight until its view opens. If the button is hidden for lack of space, first taps the
+   * handle that reveals it.
    */
-  async tapEntry(id: string): Promise<void> {
-    const [button, handle] = [id, 'btn_right'].map((name) => centreCode(nodeByNameCode(name, 'HangUpView')));
-    const isOpening = `UIMgr.loadingCount > 0 || UIMgr.getTopView(${UILayerType.View}) !== null`;
+  async tapSideButton(id: string): Promise<void> {
+    const [button, drawerHandle] = [id, 'btn_right'].map((name) => centreCode(nodeByNameCode(name, 'HangUpView')));
+    const isOpeningCode = `UIMgr.loadingCount > 0 || UIMgr.getTopView(${UILayerType.View}) !== null`;
     do {
-      await this.tapWhenStill(`${button} ?? ${handle}`);
+      await this.tapWhenStill(`${button} ?? ${drawerHandle}`);
       await this.waitTwoFrames();
-    } while (!(await this.evaluate(isOpening)));
+    } while (!(await this.evaluate(isOpeningCode)));
   }
 
   /** Taps the label with this text. */
@@ -109,7 +109,7 @@ export abstract class GameDriver {
   }
 
   /** Waits until a label with this text is visible. */
-  async untilTextShown(text: string, viewName?: string): Promise<void> {
+  async waitUntilTextShown(text: string, viewName?: string): Promise<void> {
     await this.waitFor(`Boolean(${nodeByTextCode(text, viewName)})`);
   }
 
@@ -140,16 +140,16 @@ export abstract class GameDriver {
   }
 
   /**
-   * Closes a view with a tap. `positionCode` is the code for the position to tap. On a busy machine, the view may have
-   * closed by itself before; then no tap is needed.
+   * Closes a view with a tap. `positionCode` is code that returns the position to tap. If the view has already closed
+   * by itself, nothing is tapped.
    */
   private async closeByTap(viewName: string, positionCode: string): Promise<void> {
-    await this.untilOpen(viewName);
+    await this.waitUntilOpen(viewName);
     await this.tapWhenStill(`UIMgr.isOpen(ClassUtils.getClass('${viewName}')) ? ${positionCode} : '${NO_TAP_NEEDED}'`);
-    await this.untilGone(viewName);
+    await this.waitUntilClosed(viewName);
   }
 
-  /** Waits until the node rests, because a layout may still move it, and taps it. Slow drifting doesn't matter. */
+  /** Taps a node after it has stopped moving. Slow drifting doesn't count as movement. */
   private async tapWhenStill(centre: string): Promise<void> {
     let lastPosition = { x: Number.NaN, y: Number.NaN };
     for (let isMoving = true; isMoving; ) {

@@ -12,7 +12,7 @@ export const services: typeof Services = await import(pathToFileURL(servicesFile
  */
 export const SERVER_START = Date.parse('2026-01-05T10:00+08:00') / 1000;
 
-const releasePage = () => sirv('dist', { brotli: true, gzip: true, etag: true, dev: true });
+const createReleasePage = () => sirv('dist', { brotli: true, gzip: true, etag: true, dev: true });
 
 /** Serves the release page and the local services. Can be stopped and started again with its saved data. */
 export class GameHost {
@@ -20,10 +20,10 @@ export class GameHost {
   onNewPlayer: (id: number) => void = () => {};
   private readonly store = new services.MemoryStore();
   /** Server that was started last. It may have stopped. */
-  private servedGame: Services.ServedGame | null = null;
+  private lastServer: Services.ServedGame | null = null;
   /** Seconds by which the servers' clock is ahead of the page's. */
   private clockOffset = SERVER_START - Date.now() / 1000;
-  private stoppedAt: number | undefined;
+  private clockStopTime: number | undefined;
 
   /** `stage` is the lowest campaign stage that players start with. `options` are those of the local service. */
   constructor(
@@ -33,11 +33,11 @@ export class GameHost {
   ) {}
 
   get address(): string {
-    return `${this.servedGame!.address}/`;
+    return `${this.lastServer!.address}/`;
   }
 
   private get service() {
-    return this.servedGame!.service;
+    return this.lastServer!.service;
   }
 
   /** Gives items to a player. The page shows them after its next load, or at once if the player is new. */
@@ -60,33 +60,34 @@ export class GameHost {
    * Stops the servers' clock, so that nothing expires on a slow machine. After this, only `advanceClock` moves the clock.
    */
   stopClock(): void {
-    this.stoppedAt = Date.now();
+    this.clockStopTime = Date.now();
   }
 
-  async start(makePage: Services.ServeOptions['makePage'] = releasePage): Promise<void> {
-    this.servedGame = await services.serveGame({
+  async start(makePage: Services.ServeOptions['makePage'] = createReleasePage): Promise<void> {
+    this.lastServer = await services.serveGame({
       // The first start chooses a free port. Later ones use the same port.
-      port: Number(this.servedGame ? new URL(this.address).port : 0),
+      port: Number(this.lastServer ? new URL(this.address).port : 0),
       makePage,
       store: this.store,
       // Turns off the guide and the announcement, because they would block taps on everything else.
       switches: ['CloseGuide:1', 'CloseAnnouncement:0', ...this.switches],
       stage: this.stage,
       ...this.options,
-      clock: () => (this.stoppedAt ?? Date.now()) + this.clockOffset * 1000,
+      clock: () => (this.clockStopTime ?? Date.now()) + this.clockOffset * 1000,
       log: () => {},
     });
     const { accounts } = this.service.gameServer.world;
     const addAccount = accounts.add.bind(accounts);
     accounts.add = (...account) => {
       const id = addAccount(...account);
-      // The player exists when the current request has ended, and before the page asks for the player's data.
+      // Calls `onNewPlayer` after the current request, which creates the player. The page requests the player's data
+      // only later.
       setImmediate(() => this.onNewPlayer(id));
       return id;
     };
   }
 
   async stop(): Promise<void> {
-    await this.servedGame?.end();
+    await this.lastServer?.end();
   }
 }

@@ -16,15 +16,15 @@ const readTaskCodes = () =>
   );
 
 test('a player follows a daily task to its view, does it and claims the reward, and the next day has other tasks', async () => {
-  // Moves to a day with the task to exchange food, which comes every third day.
+  // Moves the clock to a day with the task to exchange food. This task comes every third day.
   host.advanceClock(((4 - (dayOf(SERVER_START) % 3)) % 3) * DAY);
   await enterWithItems();
   await openActivity(Code.DailyCommonTask);
-  await game.untilOpen(DAILY_TASKS_VIEW);
+  await game.waitUntilOpen(DAILY_TASKS_VIEW);
   const todaysTasks = await readTaskCodes();
   await game.tapItem(todaysTasks.indexOf(FOOD_EXCHANGE_TASK), 'list', DAILY_TASKS_VIEW, 'ColorBtn');
   await game.tap('freeBtn', 'TouchGoldView');
-  await game.untilOpen('TouchGoldRewardView');
+  await game.waitUntilOpen('TouchGoldRewardView');
   await game.page.evaluate("UIMgr.close(ClassUtils.getClass('TouchGoldRewardView'))");
   await game.tap('btn_close', 'TouchGoldView');
   await game.takeScreenshot('activities-done');

@@ -10,37 +10,37 @@ const arenaModule = "ClassUtils.getClass('SeasonArenaModule').Ins";
 
 async function openArena(player = game): Promise<void> {
   await player.tap('campaign_btn', 'MainView');
-  await player.untilOpen('CommonEntranceView');
+  await player.waitUntilOpen('CommonEntranceView');
   await player.tapText('竞技赛', 'CommonEntranceView');
-  await player.untilOpen(arenaView);
+  await player.waitUntilOpen(arenaView);
 }
 
 /** Closes the result of a fight, and returns the change of points that it shows. */
 async function closeResult(player = game): Promise<string> {
-  await player.untilOpen('BattleResultView');
-  const change = await player.textOf('grade_lb_l', 'BattleResultView');
+  await player.waitUntilOpen('BattleResultView');
+  const pointChange = await player.textOf('grade_lb_l', 'BattleResultView');
   await player.tap('black_bg_node', 'BattleResultView');
-  await player.untilGone('BattleResultView');
-  return change;
+  await player.waitUntilClosed('BattleResultView');
+  return pointChange;
 }
 
 async function attack(row: number, player = game, isFightShown = false): Promise<void> {
   const before = Number(await readPoints(player));
   await player.tap(`rival${row} challenge_Btn`, arenaView);
   if (isFightShown) await player.tap('btn_skip', 'BattleFrame');
-  const change = Number((await closeResult(player)).replace('积分：', ''));
-  await expect.poll(() => readPoints(player)).toBe(String(before + change));
+  const pointChange = Number((await closeResult(player)).replace('积分：', ''));
+  await expect.poll(() => readPoints(player)).toBe(String(before + pointChange));
 }
 
 test('a player can open the ranking and fight its leader for practice', async () => {
   await enterWithItems();
-  await game.tapEntry('RANK');
-  await game.untilOpen('CommonRankAndRewardPanel');
+  await game.tapSideButton('RANK');
+  await game.waitUntilOpen('CommonRankAndRewardPanel');
   await game.takeScreenshot('ranking');
   await game.tapItem(0, 'content', 'CommonRankAndRewardPanel');
-  await game.untilOpen('OtherPlayerInfoPanel');
+  await game.waitUntilOpen('OtherPlayerInfoPanel');
   await game.tap('btn_fight', 'OtherPlayerInfoPanel');
-  await game.untilOpen('BattleFrame');
+  await game.waitUntilOpen('BattleFrame');
   expect(game.errors).toEqual([]);
 });
 
@@ -67,10 +67,10 @@ test('two players fight in the arena, and the attacked one can watch the replay'
   await closeResult(bob);
   await expect.poll(() => readPoints()).not.toBe(lastPoints);
   await game.tap('record_detail_Btn', arenaView);
-  await game.untilOpen('SeasonArenaBattleRecordView');
+  await game.waitUntilOpen('SeasonArenaBattleRecordView');
   await game.takeScreenshot('arena_records');
   await game.tap('detail_Btn', 'SeasonArenaBattleRecordView');
-  await game.untilOpen('BattleFrame');
+  await game.waitUntilOpen('BattleFrame');
   expect([...game.errors, ...bob.errors]).toEqual([]);
 });
 

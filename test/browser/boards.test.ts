@@ -3,7 +3,10 @@ import { enterWithItems, game, HALF_RESOLUTION, playInBrowser } from './playInBr
 
 playInBrowser(61, HALF_RESOLUTION, { hasAllActivities: true });
 
-/** Board activities: button on the home screen, name in its window, view, buttons for two rounds, and help button. */
+/**
+ * Data of each board activity: button on the home screen, name in the activity window, view, buttons for two rounds,
+ * and help button.
+ */
 const BOARDS = [
   ['CYCLE_ACTIVITY', '幸运兜风', 'LuckyTableView', ['btnRun10', 'btnRun10'], 'btn_help'],
   ['CYCLE_ACTIVITY', '深海寻宝', 'ActView22', ['btnRun10', 'btnRun10'], 'btn_help'],
@@ -18,11 +21,11 @@ const isOpen = (view: string) => game.page.evaluate<boolean>(`UIMgr.isOpen(Class
 const hasBrokenCode = (jar: number) => `ClassUtils.getClass('ActivityModule').Ins.getData(340).zMap[${jar}] > 0`;
 
 /**
- * Opens an activity from its window. The window first shows an activity with something to claim. If this is another
- * one, the list has to scroll to the wanted tab.
+ * Opens an activity in the activity window. If the window shows another activity first, scrolls to the wanted tab and
+ * taps it.
  */
 async function openBoard(name: string, view: string): Promise<void> {
-  await game.untilOpen('ActEntranceView');
+  await game.waitUntilOpen('ActEntranceView');
   await game.page.waitForTimeout(3000);
   if (await isOpen(view)) return;
   await game.page.waitForFunction(`(() => {
@@ -39,12 +42,12 @@ test('each board activity can be played twice in a row from the home screen', as
   await enterWithItems(...ITEM_CODES.map((code) => [3, code, 20] as const));
   for (const [entranceButton, name, view, buttons, helpButton] of BOARDS) {
     await game.goHome();
-    await game.tapEntry(entranceButton);
+    await game.tapSideButton(entranceButton);
     await openBoard(name, view);
-    await game.untilOpen(view);
+    await game.waitUntilOpen(view);
     for (const button of buttons) {
       await game.tap(button, view);
-      // The jars show a reward panel only for treasures, so here the test waits until the jar has broken.
+      // The jar activity shows a reward panel only for treasures, so the test waits until the jar has broken.
       if (view === 'ActView340') await game.waitFor(hasBrokenCode(Number(button.slice(3))));
       else await game.closeRewardPanel();
     }
@@ -52,7 +55,7 @@ test('each board activity can be played twice in a row from the home screen', as
     await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRewardView'))");
     await game.takeScreenshot(`boards-${view}`);
     await game.tap(helpButton, view);
-    await game.untilOpen('CommonRulerHelperView');
+    await game.waitUntilOpen('CommonRulerHelperView');
   }
   expect(game.errors).toEqual([]);
 });

@@ -10,7 +10,7 @@ async function openMode(mode: string, view: string): Promise<void> {
   await game.tapText('冒险');
   await game.tap('campaign_btn', 'MainView');
   await game.tapText(mode, 'CommonEntranceView');
-  await game.untilOpen(view);
+  await game.waitUntilOpen(view);
 }
 
 const readTriesLeft = () => game.textOf('buyTimes', nightmareView);
@@ -20,7 +20,7 @@ async function fightNightmare(): Promise<void> {
   await game.tapText('挑战', nightmareView);
   await game.tap('btn_skip', 'BattleFrame');
   await game.tap('black_bg_node', 'BattleResultView');
-  await game.untilGone('BattleFrame');
+  await game.waitUntilClosed('BattleFrame');
 }
 
 /** Fights the boss of the day and sets a new damage record. Returns the number of presents won. */
@@ -28,10 +28,10 @@ async function fightBoss(screenshotName: string): Promise<number> {
   await game.tap('challenge_trial_btn', bossView);
   await game.tap('btn_skip', 'TrialBossBattleShellView');
   await game.tap('touch_layer', 'TrialBossNewRecordView');
-  await game.untilOpen('TrialBossChallSuccView');
+  await game.waitUntilOpen('TrialBossChallSuccView');
   await game.takeScreenshot(screenshotName);
   await game.tap('confirm_btn', 'TrialBossChallSuccView');
-  await game.untilGone('TrialBossBattleShellView');
+  await game.waitUntilClosed('TrialBossBattleShellView');
   const rewards = "ClassUtils.getClass('TrialBossModule').Ins.getShowRewardList()";
   return game.page.evaluate(`${rewards}.filter(({ isReceive }) => isReceive).length`);
 }

@@ -13,7 +13,7 @@ export default async function buildPage({ config }: TestProject): Promise<() => 
 
   // When a worker ends, its browser has no time to delete its temporary files. So the whole folder is deleted at the
   // end.
-  const folder = config.env.TMPDIR!;
-  mkdirSync(folder, { recursive: true });
-  return () => rmSync(folder, { recursive: true, force: true, maxRetries: 5, retryDelay: 200 });
+  const tempFolder = config.env.TMPDIR!;
+  mkdirSync(tempFolder, { recursive: true });
+  return () => rmSync(tempFolder, { recursive: true, force: true, maxRetries: 5, retryDelay: 200 });
 }

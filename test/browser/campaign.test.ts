@@ -6,12 +6,12 @@ playInBrowser();
 
 test('the campaign progresses by itself, and pays rewards for the time in which the player was away', async () => {
   await enterAsNewPlayer();
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   const progress = async () => `${await game.textOf('lb_wave_name')} ${await game.textOf('lb_wave')}`;
   const before = await progress();
   await expect.poll(progress, { timeout: 180_000 }).not.toBe(before);
   host.advanceClock(8 * HOUR);
   await reload();
-  await game.untilOpen('HangupBattleOfflineRewardView');
+  await game.waitUntilOpen('HangupBattleOfflineRewardView');
   expect(game.errors).toEqual([]);
 });

@@ -44,29 +44,29 @@ test('a run of the canyon: heroes learn a talent, a fallen hero is replaced, the
   });
 
   await openCanyon();
-  // The untrained hero replaces two strong ones that could have protected it.
+  // Replaces two strong heroes by the untrained one, because they could protect it.
   for (const i of [3, 4, 0]) await game.tapItem(i, 'content', FIRST_TEAM_VIEW);
   await game.tap('enter_btn', FIRST_TEAM_VIEW);
-  await game.untilOpen(BATTLE_VIEW);
+  await game.waitUntilOpen(BATTLE_VIEW);
   await skipUntilOpen(TALENT_VIEW);
   await game.tap('item01', TALENT_VIEW);
   await game.tap('comfirm_btn', TALENT_VIEW);
-  await game.untilGone(TALENT_VIEW);
+  await game.waitUntilClosed(TALENT_VIEW);
   await game.tap('formation_btn', BATTLE_VIEW);
   for (const i of [3, 4]) await game.tapItem(i, 'content', TEAM_CHANGE_VIEW);
   await game.takeScreenshot('canyon-team');
   host.command(playerId, 'setCanyonSectionId', 98);
   await game.tap('enter_btn', TEAM_CHANGE_VIEW);
 
-  const lastFight = await waitForFight();
+  const lastFightUuid = await waitForFight();
   await game.takeScreenshot('canyon-fight');
   await reload();
   await openCanyon();
-  expect(await waitForFight()).toBe(lastFight);
+  expect(await waitForFight()).toBe(lastFightUuid);
   await skipUntilOpen(RESULT_VIEW);
   expect(await game.textOf('pass_stage_tip_lb', RESULT_VIEW)).toBe('恭喜你本轮通关97波');
   await game.tap('comfirm_btn', RESULT_VIEW);
-  await game.untilOpen(MAIN_VIEW);
+  await game.waitUntilOpen(MAIN_VIEW);
   expect(await game.textOf('buyTimes', MAIN_VIEW)).toBe('进入次数：0');
 
   host.advanceClock(DAY);
@@ -76,7 +76,7 @@ test('a run of the canyon: heroes learn a talent, a fallen hero is replaced, the
   await game.tap('quick_get_btn', TALENT_VIEW);
   await game.tap('comfirm_btn', 'CanyonBuffRewardView');
   await game.tap('challenge_btn', MAIN_VIEW);
-  await game.untilOpen(FIRST_TEAM_VIEW);
+  await game.waitUntilOpen(FIRST_TEAM_VIEW);
   expect(await game.page.evaluate("ClassUtils.getClass('CanyonModule').Ins.stageInfo.stageId")).toBe(93);
   expect(game.errors).toEqual([]);
 });

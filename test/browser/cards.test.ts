@@ -21,11 +21,11 @@ test('a player claims a free reward, buys a card that enlarges the pot, and exch
   await enterWithItems(item('candy', 3));
 
   await openActivity(Code.WholeLifeCard);
-  await game.untilOpen(CARDS_VIEW);
+  await game.waitUntilOpen(CARDS_VIEW);
   await game.takeScreenshot('cards');
   await game.tap('free_get_btn', CARDS_VIEW);
   await game.closeRewardPanel();
-  await game.untilTextShown('已领取', CARDS_VIEW);
+  await game.waitUntilTextShown('已领取', CARDS_VIEW);
 
   const before = await readPotHours();
   await game.tapText('98元', CARDS_VIEW);
@@ -37,11 +37,11 @@ test('a player claims a free reward, buys a card that enlarges the pot, and exch
   // Opens the shop directly, because an offer could pop up on the home screen.
   await game.goHome();
   await openActivity(Code.ExchangeShop);
-  await game.untilTextShown('限购:0/4', MARKET_VIEW);
+  await game.waitUntilTextShown('限购:0/4', MARKET_VIEW);
   await game.takeScreenshot('market');
   await game.tapItem(0, 'list_items', MARKET_VIEW, 'node_purchase');
   await game.tap('btn_buy', 'Actview88UseView');
   await game.closeRewardPanel();
-  await game.untilTextShown('限购:1/4', MARKET_VIEW);
+  await game.waitUntilTextShown('限购:1/4', MARKET_VIEW);
   expect(game.errors).toEqual([]);
 });

@@ -22,7 +22,7 @@ test('two players chat in public and in private, and see the same messages after
   for (const player of [game, bob]) {
     await player.goHome();
     await player.tap('gp_chat');
-    await player.untilOpen('ChatMainPanel');
+    await player.waitUntilOpen('ChatMainPanel');
   }
   await sendMessage(game, '大家好');
   await game.page.keyboard.type('有人吗');
@@ -39,7 +39,7 @@ test('two players chat in public and in private, and see the same messages after
     row.find('btn_head').name = 'last_head';
   }`);
   await bob.tap('last_head', 'ChatMainPanel');
-  await bob.untilOpen('OtherPlayerInfoPanel');
+  await bob.waitUntilOpen('OtherPlayerInfoPanel');
   await bob.takeScreenshot('chat-card');
   await bob.tap('btn_talk', 'OtherPlayerInfoPanel');
   await expect.poll(() => bob.textOf('lb_curPrivatePeople', 'ChatMainPanel')).toContain('正在与');
@@ -53,7 +53,7 @@ test('two players chat in public and in private, and see the same messages after
   await bob.goOffline();
   await reload();
   await game.tap('gp_chat');
-  await game.untilOpen('ChatMainPanel');
+  await game.waitUntilOpen('ChatMainPanel');
   await game.tapText('私聊', 'ChatMainPanel');
   await expect.poll(() => readMessages(game)).toEqual(['悄悄话', '听到了']);
   await sendMessage(game, '还在吗');

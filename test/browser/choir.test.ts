@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import {
   advanceGame,
   END_VIEW,
-  enterInWeekOf,
+  enterInWeekOfGame,
   openGame,
   readGameData,
   readResult,
@@ -20,8 +20,8 @@ const CHOIR_VIEW = 'FlyMoonView';
 const LATENCY = 0.2;
 
 /**
- * Gives the page and its sound a common clock when the tune starts. Only `pass` moves it, so no note is late on a busy
- * machine.
+ * Makes the page and its sound use the same clock as soon as the tune starts. Only `pass` advances this clock, so no
+ * note is late on a busy machine.
  */
 const SHARED_CLOCK_SCRIPT = `{
   const nodes = AudioBufferSourceNode.prototype;
@@ -99,7 +99,7 @@ async function preloadTune(): Promise<void> {
 }
 
 test('choir game: pressing the button of every note gives the full score, pressing nothing gives none', async () => {
-  await enterInWeekOf(Code.FairyFlying);
+  await enterInWeekOfGame(Code.FairyFlying);
   await openGame(Code.FairyFlying, CHOIR_VIEW);
   await preloadTune();
   await game.page.evaluate(SHARED_CLOCK_SCRIPT);
@@ -113,9 +113,9 @@ test('choir game: pressing the button of every note gives the full score, pressi
   expect(await readResult()).toBe(37_800);
   await game.takeScreenshot('choir-won');
   await game.tap('again_btn', END_VIEW);
-  await game.untilGone(END_VIEW);
+  await game.waitUntilClosed(END_VIEW);
   await game.page.waitForFunction(viewMemberCode(CHOIR_VIEW, '_is_gaming'));
-  // Without a tune, the game uses its own clock, which `hurry` can move.
+  // Without a tune, the game uses its own clock, which `advanceGame` can move.
   await game.page.evaluate(viewMemberCode(CHOIR_VIEW, '_bgm.clear()'));
   await advanceGame(CHOIR_VIEW, 75);
   expect(await readResult()).toBe(0);

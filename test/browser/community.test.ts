@@ -1,20 +1,20 @@
 import { describe, expect, test } from 'vitest';
 import { MINUTE } from '#define/Time';
 import { buildMiniGameHost } from '#tools/miniGameHost';
-import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, redeem } from './playInBrowser';
+import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, redeemCode } from './playInBrowser';
 
 const COMMUNITY_VIEW = 'CommunityWelfareEntrance';
 const STREAMING_VIEW = 'GameLiveSteamEntrance';
 
 /** Page of the mini-game host, in a frame over the game. */
-const hostPage = () => game.page.frameLocator('iframe');
+const getHostPage = () => game.page.frameLocator('iframe');
 const closeHostPage = () => game.page.getByRole('button', { name: '关闭' }).click();
 /** Taps a tab. Its caption is vertical, with a line break after each character. */
 const tapTab = (caption: string, viewName: string) => game.tapText([...caption].join('\\n'), viewName);
 
 /**
- * Errors of the page, except for a missing file: mini-game hosts have their own version list, which doesn't exist here,
- * so the normal one is used.
+ * Returns the errors of the page, except for the missing version list of mini-game hosts. The game uses its normal list
+ * instead.
  */
 const relevantErrors = () => game.errors.filter((error) => !error.includes('/version..json'));
 
@@ -24,18 +24,18 @@ describe('in a mini-game host with a community', async () => {
   test('players get rewards for taking part in the community and for streaming', async () => {
     await enterAsNewPlayer();
     await game.goHome();
-    await game.tapEntry('CommunityWelfare');
+    await game.tapSideButton('CommunityWelfare');
     await game.page.getByRole('button', { name: '进入游戏圈' }).click();
-    await hostPage().getByPlaceholder('分享你的冒险…').fill('<b>汪！');
-    await hostPage().getByRole('button', { name: '发布' }).click();
-    await hostPage().getByText('<b>汪！').waitFor();
-    await hostPage().locator('.like:enabled').last().click();
+    await getHostPage().getByPlaceholder('分享你的冒险…').fill('<b>汪！');
+    await getHostPage().getByRole('button', { name: '发布' }).click();
+    await getHostPage().getByText('<b>汪！').waitFor();
+    await getHostPage().locator('.like:enabled').last().click();
     await game.takeScreenshot('community-club');
-    await hostPage().locator('nav').getByText('公众号').click();
-    await hostPage().locator('.public').getByRole('button', { name: '关注' }).click();
-    await hostPage().getByPlaceholder('关注有礼').fill('关注有礼');
-    await hostPage().getByRole('button', { name: '发送' }).click();
-    const code = await hostPage().locator('.public b').innerText();
+    await getHostPage().locator('nav').getByText('公众号').click();
+    await getHostPage().locator('.public').getByRole('button', { name: '关注' }).click();
+    await getHostPage().getByPlaceholder('关注有礼').fill('关注有礼');
+    await getHostPage().getByRole('button', { name: '发送' }).click();
+    const code = await getHostPage().locator('.public b').innerText();
     await closeHostPage();
 
     await tapTab('福利活动', COMMUNITY_VIEW);
@@ -48,26 +48,26 @@ describe('in a mini-game host with a community', async () => {
     await game.tap('btn_close', COMMUNITY_VIEW);
 
     await game.goHome();
-    await game.tapEntry('LiveSteam');
+    await game.tapSideButton('LiveSteam');
     await tapTab('直播任务', STREAMING_VIEW);
     await game.tapText('一键直播', STREAMING_VIEW);
-    await hostPage().getByText('直播中').waitFor();
+    await getHostPage().getByText('直播中').waitFor();
     host.advanceClock(MINUTE);
-    await game.untilTextShown('今天已直播1分钟', STREAMING_VIEW);
+    await game.waitUntilTextShown('今天已直播1分钟', STREAMING_VIEW);
     await closeHostPage();
     await game.tap('btn_close', STREAMING_VIEW);
 
-    await redeem(code);
+    await redeemCode(code);
     expect(relevantErrors()).toEqual([]);
   });
 
   test('after cancelling a payment, a player can still buy at the same price', async () => {
     await enterAsNewPlayer();
     await game.evaluate("ClassUtils.getClass('RechargeMgr').Ins.openRechargeView()");
-    await game.untilOpen('RechargeView');
+    await game.waitUntilOpen('RechargeView');
     for (const answer of ['取消', '确认']) {
       await game.tapText('6元', 'RechargeView');
-      await hostPage().getByRole('button', { name: answer }).click();
+      await getHostPage().getByRole('button', { name: answer }).click();
     }
     await game.closeRewardPanel();
     expect(relevantErrors()).toEqual([]);

@@ -13,7 +13,7 @@ const readCount = (nodeName: string) =>
 test('a player breaks and exchanges crystals of two colours, and looks at their odds', async () => {
   await enterWithItems([3, GREEN_CRYSTAL, 300], [3, BLUE_CRYSTAL, 2]);
   await game.tapText('水晶塔');
-  await game.untilOpen(towerView);
+  await game.waitUntilOpen(towerView);
   const [greenCount, blueCount] = await Promise.all([readCount('item_1'), readCount('item_2')]);
   await game.tap('item_2', towerView);
   for (let i = 0; i < 3; i++) await game.tap('open_btn', towerView);
@@ -30,12 +30,12 @@ test('a player breaks and exchanges crystals of two colours, and looks at their 
   await game.closeRewardPanel();
   await expect.poll(() => readCount('item_2')).toBe(blueCount);
   await game.tap('odds_btn', towerView);
-  await game.untilOpen('CrystalTowerOddsPanel');
+  await game.waitUntilOpen('CrystalTowerOddsPanel');
   await game.takeScreenshot('crystal_odds');
 
   await reload();
   await game.tapText('水晶塔');
-  await game.untilOpen(towerView);
+  await game.waitUntilOpen(towerView);
   expect([await readCount('item_1'), await readCount('item_2')]).toEqual([`${Number(greenCount) - 105}`, blueCount]);
   expect(game.errors).toEqual([]);
 });

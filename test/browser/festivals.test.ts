@@ -32,17 +32,17 @@ const waitForAnimations = (view: string) =>
 test('the moon tree drops cakes, and the player can eat them twice in a row', async () => {
   advanceTo(Code.CutDownTrees);
   await enterWithItems([Entity.EEntityTypeItem, CAKE, 20]);
-  await game.tapEntry('ActivityMidAutumn');
-  await game.untilOpen('ActMidAutumnEntrance');
+  await game.tapSideButton('ActivityMidAutumn');
+  await game.waitUntilOpen('ActMidAutumnEntrance');
   await game.takeScreenshot('festival-table');
   await game.tap('btn_tree', 'ActMidAutumnEntrance');
-  await game.untilOpen('ActView19');
+  await game.waitUntilOpen('ActView19');
   const readCakeCount = () =>
     game.page.evaluate<number>("ClassUtils.getClass('BagModule').Ins.getItemNumByID(30000171)");
   await expect.poll(readCakeCount).toBeGreaterThan(0);
   await game.tap('btn_help', 'ActView19');
   await game.takeScreenshot('festival-tree');
-  // Closes the rules by code, because they may already have closed by themselves when another view opened.
+  // Closes the rules by code instead of a tap, because they may already have closed when another view opened.
   await game.page.evaluate("UIMgr.close(ClassUtils.getClass('CommonRulerHelperView'))");
   await waitForAnimations('ActView19');
   await game.tap('btn_close', 'ActView19');
@@ -66,18 +66,18 @@ test('a second player overtakes the first in the race, and both see it when they
 
   const openRace = async (player: GamePage) => {
     await openActivity(Code.ResourceRanking, player);
-    await player.untilOpen('Actview23');
+    await player.waitUntilOpen('Actview23');
   };
   const burnCoal = async (player: GamePage, tens: number) => {
     await player.tap('ColorBtn', 'Actview23');
     for (let i = 0; i < tens; i++) await player.tap('btn_a10', 'Actview88UseView');
     await player.tap('btn_buy', 'Actview88UseView');
-    await player.untilGone('Actview88UseView');
+    await player.waitUntilClosed('Actview88UseView');
   };
   const reopenRace = async (player: GamePage) => {
     await player.tap('btn_close', 'Actview23');
     await player.tapText('飞艇竞速', 'ActEntranceView');
-    await player.untilOpen('Actview23');
+    await player.waitUntilOpen('Actview23');
   };
   const readRank = async (player: GamePage) =>
     Number(/\d+/.exec(await player.textOf('panel itemRank', 'Actview23')) ?? 1000);
@@ -99,10 +99,10 @@ test('a player can start a fight of the Halloween activity', async () => {
   advanceTo(Code.HalloweenBattle);
   await enterWithItems();
   await openActivity(Code.HalloweenBattle);
-  await game.untilOpen('ActViewPVEBarrier');
+  await game.waitUntilOpen('ActViewPVEBarrier');
   await game.takeScreenshot('fright');
   await game.tap('btn_challenge', 'ActViewPVEBarrier');
-  await game.untilOpen('BattleFrame');
+  await game.waitUntilOpen('BattleFrame');
   await game.takeScreenshot('fright-fight');
   expect(game.errors).toEqual([]);
 });

@@ -33,8 +33,8 @@ test.skipIf(!firefoxPath)(
     try {
       await game.goto(host.address);
       await game.tap('btn_sure', 'NoticeBoardPanel');
-      await game.untilOpen('HangUpView');
-      await game.untilGone('LoginView');
+      await game.waitUntilOpen('HangUpView');
+      await game.waitUntilClosed('LoginView');
       await game.goHome();
       await game.tap('battle_layer', 'HangUpView');
       await game.waitFor("!ClassUtils.getClass('HangUpModule').Ins.isClickTimeout()");

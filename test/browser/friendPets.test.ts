@@ -23,7 +23,7 @@ const FRIEND_VIEW = 'FriendView';
 async function openPets(player: GamePage): Promise<void> {
   await player.goHome();
   await player.page.evaluate(`ClassUtils.getClass('JumpMgr').Ins.jumpTo(${Module.FriendPet})`);
-  await player.untilOpen(FRIEND_VIEW);
+  await player.waitUntilOpen(FRIEND_VIEW);
 }
 
 const readMasterName = (player: GamePage) => player.textOf('masterName', FRIEND_VIEW);
@@ -32,7 +32,7 @@ const readPetName = (player: GamePage) => player.textOf('curPetName', FRIEND_VIE
 async function skipFight(player: GamePage): Promise<void> {
   await player.tap('btn_skip', 'BattleFrame');
   await player.tap('black_bg_node', 'BattleResultView');
-  await player.untilGone('BattleFrame');
+  await player.waitUntilClosed('BattleFrame');
 }
 
 /** Captures the other player, who is first in the list because real players come before robots. */
@@ -59,7 +59,7 @@ async function captureOtherFromList(player: GamePage): Promise<void> {
 async function interactWithOther(player: GamePage, action: string): Promise<void> {
   await player.tapText(action, 'FriendPetInteractPanel');
   await player.tap('interactBtn', 'FriendPetInteractPanel');
-  await player.untilOpen('FriendPetInteractDetailPanel');
+  await player.waitUntilOpen('FriendPetInteractDetailPanel');
   await player.takeScreenshot('pet-prank');
   await player.page.evaluate("UIMgr.close('FriendPetInteractDetailPanel')");
   await player.page.evaluate("UIMgr.close('CommonRewardView')");
@@ -73,7 +73,7 @@ const waitForRichText = (player: GamePage, words: string, view = FRIEND_VIEW) =>
 
 async function claimPay(player: GamePage): Promise<void> {
   await player.tap('getRewardBtn', 'FriendPetGetWorkRewardPanel');
-  await player.untilGone('FriendPetGetWorkRewardPanel');
+  await player.waitUntilClosed('FriendPetGetWorkRewardPanel');
   await player.goHome();
 }
 
@@ -114,7 +114,7 @@ test('two players capture each other and interact, and both get their pay', asyn
 
   expect([...game.errors, ...bob.errors]).toEqual([]);
 
-  // Now the second player captures the first, who has no connection meanwhile. The first one sees this after
+  // The second player captures the first one, who is offline meanwhile. The first player sees the capture after
   // reconnecting, and again after a reload.
   host.command(BOB_ID, 'UpHeroMax');
   host.command(BOB_ID, 'allNStartHero', 5);

@@ -24,12 +24,12 @@ test('a player upgrades the gear, toy and 神器 of a hero, and they are still u
   await game.tap('oneKeyUpLevelBtn', 'HeroEquipMainView');
   await game.tapText('进阶', 'HeroEquipMainView');
   await game.tap('okBtn', 'HeroEquipUpSectionPanel');
-  await game.untilGone('HeroEquipUpSectionPanel');
+  await game.waitUntilClosed('HeroEquipUpSectionPanel');
   await game.tapText('玩具选择', 'HeroEquipMainView');
   await game.tapText('佩戴', 'ToySelectView');
   await game.tapText('神器选择', 'HeroEquipMainView');
   await game.tapText('穿戴', 'MagicalSelectPanel');
-  await game.untilGone('MagicalSelectPanel');
+  await game.waitUntilClosed('MagicalSelectPanel');
   await game.takeScreenshot('gear');
 
   expect(await openGearAndReadLevels()).toEqual(['20', '1']);
@@ -38,9 +38,9 @@ test('a player upgrades the gear, toy and 神器 of a hero, and they are still u
   await game.tap('upStarBtn', 'ToyUpStarView');
   await game.closeSuccessPanel('ToyUpStarSuccessView');
   await game.tap('btn_close', 'ToyUpStarView');
-  await game.untilGone('ToyUpStarView');
+  await game.waitUntilClosed('ToyUpStarView');
   await game.tap('btn_close', 'ToyDetailView');
-  await game.untilGone('ToyDetailView');
+  await game.waitUntilClosed('ToyDetailView');
   await game.tap('magicalItem', 'HeroQuickTrainView');
   await game.tap('btn_train', 'MagicalDetailPanel');
   await game.tap('btn_add', 'MagicalTrainPanel');

@@ -17,11 +17,11 @@ test('two members of a guild see what the other one does, until one of them leav
   const bob = await enterAsSecondPlayer();
   await game.tap('Guild', 'HangUpView');
   await game.tap('createBtn', 'GuildApplicationView');
-  await game.untilOpen('GuildCreationView');
+  await game.waitUntilOpen('GuildCreationView');
   await game.page.evaluate(`
     UIMgr.getView(ClassUtils.getClass('GuildCreationView')).component('nameEdt', ClassUtils.getClass('EditBox')).string = '${guildName}'`);
   await game.tap('createBtn', 'GuildCreationView');
-  await game.untilOpen('GuildMainView');
+  await game.waitUntilOpen('GuildMainView');
 
   await bob.page.evaluate('UIMgr.closeAllViewAndPanel()');
   await bob.tap('Guild', 'HangUpView');
@@ -34,7 +34,7 @@ test('two members of a guild see what the other one does, until one of them leav
   await game.tap('build_kxzx', 'GuildMainView');
   await game.tap('applicationBtn', 'GuildManagerCenterView');
   await game.tap('list_content acceptBtn', 'GuildApplicantListView');
-  await bob.untilOpen('GuildMainView');
+  await bob.waitUntilOpen('GuildMainView');
   await expectText(game, 'applyNumLb', 'GuildApplicantListView').toBe('收到请求：0');
   await game.tap('btn_close', 'GuildApplicantListView');
 
@@ -47,16 +47,16 @@ test('two members of a guild see what the other one does, until one of them leav
   await game.tapText('操作', 'GuildManagerCenterView');
   await game.tapText('转让盟主', 'GuildManagerCenterView');
   await game.tap('confirmBtn', 'GuildTransferringView');
-  await game.untilGone('GuildTransferringView');
+  await game.waitUntilClosed('GuildTransferringView');
   await bob.tap('applicationBtn', 'GuildManagerCenterView');
-  await bob.untilOpen('GuildApplicantListView');
+  await bob.waitUntilOpen('GuildApplicantListView');
 
   await game.tap('quitBtn', 'GuildManagerCenterView');
   await game.tap('confirmBtn', 'GuildLeaveView');
-  await game.untilGone('GuildMainView');
+  await game.waitUntilClosed('GuildMainView');
   await expectText(bob, 'guild_player_count_lb', 'GuildManagerCenterView').toBe('1/20');
   await reload();
   await game.tap('Guild', 'HangUpView');
-  await game.untilOpen('GuildApplicationView');
+  await game.waitUntilOpen('GuildApplicationView');
   expect([game.errors, bob.errors]).toEqual([[], []]);
 });

@@ -18,24 +18,24 @@ async function advanceAndOpenMap(seconds: number): Promise<void> {
   await reload();
   await game.tap('Guild', 'HangUpView');
   await game.tap('build_ghz', 'GuildMainView');
-  await game.untilOpen(warView);
+  await game.waitUntilOpen(warView);
 }
 
 /**
- * Returns the seconds until the next phase of this kind begins. If the current cycle has no more of them, moves the
- * clock to the next cycle first.
+ * Returns the seconds until the next phase of this kind. If the current cycle has no such phase left, moves the clock
+ * to the next cycle first.
  */
-async function secondsUntil(status: Status): Promise<number> {
+async function getSecondsUntil(status: Status): Promise<number> {
   const rounds = await readValue<Round[]>(`${warModuleCode}.rounds`);
   const time = await readServerTime();
   const phases = rounds.flatMap(({ sInfos }) => sInfos);
-  const next = phases.find((phase) => phase.status === status && phase.startDt >= time);
-  if (next) return next.startDt - time;
+  const nextPhase = phases.find((phase) => phase.status === status && phase.startDt >= time);
+  if (nextPhase) return nextPhase.startDt - time;
   // Doesn't open the map here, because the new cycle may not have one yet.
   host.advanceClock(phases[phases.length - 1].startDt - time + 1);
   await reload();
   await game.page.waitForFunction(`${warModuleCode}.rounds.length > 0`);
-  return secondsUntil(status);
+  return getSecondsUntil(status);
 }
 
 test('a guild member enrols for the guild war, sees its result, and watches the replay of a duel', async () => {
@@ -45,12 +45,12 @@ test('a guild member enrols for the guild war, sees its result, and watches the 
     host.command(id, 'joinGuild', { id: 8 });
   });
   await game.page.waitForFunction(`${warModuleCode}.rounds.length > 0`);
-  await advanceAndOpenMap(await secondsUntil(Status.Adjust));
+  await advanceAndOpenMap(await getSecondsUntil(Status.Adjust));
   await game.tap('apply_btn', warView);
-  await game.untilTextShown('已报名', warView);
+  await game.waitUntilTextShown('已报名', warView);
   await game.takeScreenshot('war-enrolled');
 
-  await advanceAndOpenMap((await secondsUntil(Status.Battle)) + 12);
+  await advanceAndOpenMap((await getSecondsUntil(Status.Battle)) + 12);
   await game.page.waitForFunction(`${warModuleCode}.myRecords.length === 3`);
   const routes = await readValue<Route[]>(
     `${warModuleCode}.myRecords.map(({ index, result, records }) => ({ index, result, records: [...records] }))`,
@@ -58,16 +58,16 @@ test('a guild member enrols for the guild war, sees its result, and watches the 
   const lastDuelTimes = routes.map(({ records = [] }) => Array.from(records).at(-1)?.battleDt ?? 0);
   await game.takeScreenshot('war-battle');
 
-  // Reloads one minute before the last tower falls, which is long enough for loading the map.
+  // Opens the map one minute before the last tower falls. This leaves enough time for loading the map.
   const lastTowerFallTime = Math.max(...lastDuelTimes);
   await advanceAndOpenMap(lastTowerFallTime - 60 - (await readServerTime()));
   expect(await readValue<boolean>(`UIMgr.isOpen(ClassUtils.getClass('GuildWarResultView'))`)).toBe(false);
   // The page notices the changed clock within ten seconds.
   host.advanceClock(lastTowerFallTime - 12 - (await readServerTime()));
-  await game.untilOpen('GuildWarResultView');
+  await game.waitUntilOpen('GuildWarResultView');
   await game.takeScreenshot('war-result');
   await game.tap('black_bg_node', 'GuildWarResultView');
-  await game.untilGone('GuildWarResultView');
+  await game.waitUntilClosed('GuildWarResultView');
   await game.takeScreenshot('war-over');
 
   const isOwn = ({ challenger }: { challenger?: number }) => challenger === playerId;
@@ -78,7 +78,7 @@ test('a guild member enrols for the guild war, sees its result, and watches the 
   await game.page.evaluate(`UIMgr.getView(ClassUtils.getClass('GuildWarFightDetailView')).component('fight_list',
     ClassUtils.getClass('ScrollerListComponent')).scrollToIndex(${duels.findIndex(isOwn)})`);
   await game.tapItem(duels.findIndex(isOwn), 'fight_list', 'GuildWarFightDetailView', 'detail_Btn');
-  await game.untilOpen('BattleFrame');
+  await game.waitUntilOpen('BattleFrame');
   await game.takeScreenshot('war-duel');
   expect(game.errors).toEqual([]);
 });

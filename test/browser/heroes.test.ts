@@ -10,17 +10,17 @@ beforeEach(() => enterWithItems([1, FOOD, 1_000_000], [3, MEDAL, 5], [3, WHITE_S
 
 test('a new player upgrades the leader and a hero by level, rank and star, and they are still upgraded after a reload', async () => {
   await game.tapText('狗将');
-  await game.untilOpen('HeroMainView');
+  await game.waitUntilOpen('HeroMainView');
   await game.tapText('阿黄元帅');
-  await game.untilOpen('SummonerMainPanel');
+  await game.waitUntilOpen('SummonerMainPanel');
   await game.tap('upLevelBtn', 'SummonerMainPanel');
   await game.tap('upSectionButton', 'SummonerUpSectionPanel');
-  await game.untilOpen('SummonerUpSectionSuccessView');
-  await game.untilGone('SummonerUpSectionSuccessView');
+  await game.waitUntilOpen('SummonerUpSectionSuccessView');
+  await game.waitUntilClosed('SummonerUpSectionSuccessView');
   await game.tap('btn_close', 'SummonerMainPanel');
 
   await game.tapText('看门阿黄');
-  await game.untilOpen('HeroQuickTrainView');
+  await game.waitUntilOpen('HeroQuickTrainView');
   await game.tap('upLevelBtn', 'HeroQuickTrainView');
   await game.tap('upSectionBtn', 'HeroUpSectionView');
   await game.closeSuccessPanel('HeroUpSectionSuccessView');
@@ -39,7 +39,7 @@ test('a new player upgrades the leader and a hero by level, rank and star, and t
   await reload();
   await game.tapText('狗将');
   await game.tapText('看门阿黄+1');
-  await game.untilOpen('HeroQuickTrainView');
+  await game.waitUntilOpen('HeroQuickTrainView');
   expect(await readLevel()).toBe('Lv.40');
   expect(game.errors).toEqual([]);
 });

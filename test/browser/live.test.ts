@@ -10,8 +10,8 @@ playInBrowser(60, HALF_RESOLUTION, { hasAllActivities: true });
 test('a viewer of the live stream looks through the goods, buys one, sends the host a dish, and opens the preview', async () => {
   await enterWithItems(diamonds(1000));
   await openActivity(Code.LiveRefreshShop);
-  await game.untilOpen(STREAM_VIEW);
-  await game.untilTextShown('讲解中', STREAM_VIEW);
+  await game.waitUntilOpen(STREAM_VIEW);
+  await game.waitUntilTextShown('讲解中', STREAM_VIEW);
   await game.takeScreenshot('live-open');
   const firstItemName = await game.textOf('lb_item_name', STREAM_VIEW);
   const { mouse } = game.page;
@@ -32,7 +32,7 @@ test('a viewer of the live stream looks through the goods, buys one, sends the h
 
   await game.tap('btn_refresh', STREAM_VIEW);
   await game.tap('btn_preview', STREAM_VIEW);
-  await game.untilOpen('ActViewLiveStreamPreview');
+  await game.waitUntilOpen('ActViewLiveStreamPreview');
   await game.takeScreenshot('live-preview');
   expect(game.errors).toEqual([]);
 });

@@ -5,12 +5,12 @@ import { enterAsNewPlayer, game, host, playInBrowser } from './playInBrowser';
 
 playInBrowser();
 
-test('a new player needs one tap to reach the home screen, a returning one none', async () => {
+test('a new player reaches the home screen with one tap, and a returning player without any', async () => {
   await enterAsNewPlayer();
   const name = await game.textOf('playerName');
   await game.takeScreenshot('home');
   await game.page.reload();
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   expect(await game.textOf('playerName')).toBe(name);
   expect(game.errors).toEqual([]);
 });
@@ -18,7 +18,7 @@ test('a new player needs one tap to reach the home screen, a returning one none'
 test.each([
   ['a browser that is too old', 'delete Array.prototype.toReversed'],
   ['a browser without WebGL', 'HTMLCanvasElement.prototype.getContext = () => null'],
-])('%s gets a message that says so', async (_, breakingScript) => {
+])('%s shows a message with the reason', async (_, breakingScript) => {
   const { page } = game;
   await page.addInitScript(breakingScript);
   await page.goto(host.address);
@@ -30,25 +30,25 @@ test.each([
 test('reports a broken table file, and a tap loads it again', async () => {
   await game.page.route('**/config/config_*.bin', (route) => route.fulfill({ body: 'no tables' }));
   await game.page.goto(host.address);
-  await game.untilOpen('NoticeBoardPanel');
+  await game.waitUntilOpen('NoticeBoardPanel');
   await game.tap('btn_sure');
   await expect.poll(() => game.textOf('tipText')).toBe('加载游戏配置失败，点击屏幕重试');
   await game.page.unrouteAll();
   await game.tap('sky');
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
 });
 
-test('reconnects after the server was away for ten seconds, and a restart waits for the network', async () => {
+test('reconnects after the server was down for ten seconds, and a restart waits for the network', async () => {
   await enterAsNewPlayer();
   const name = await game.textOf('playerName');
   await host.stop();
-  await game.untilOpen('NetRecontentView');
+  await game.waitUntilOpen('NetRecontentView');
   await game.page.waitForTimeout(10_000);
   await host.start();
-  await game.untilGone('NetRecontentView');
+  await game.waitUntilClosed('NetRecontentView');
 
   await host.stop();
-  await game.untilOpen('NetRecontentView');
+  await game.waitUntilOpen('NetRecontentView');
   await game.page.evaluate(`UIMgr.getView(ClassUtils.getClass('NetRecontentView')).showDialog()`);
   await game.takeScreenshot('reconnection');
   await game.tap('btn_confirm');
@@ -56,7 +56,7 @@ test('reconnects after the server was away for ten seconds, and a restart waits 
   const reload = game.page.waitForEvent('load');
   await host.start();
   await reload;
-  await game.untilOpen('HangUpView');
+  await game.waitUntilOpen('HangUpView');
   expect(await game.textOf('playerName')).toBe(name);
 });
 

@@ -6,7 +6,7 @@ import { eliminationPlayers, fruitPlayers } from '#test/harness/miniGamePlayers'
 import {
   advanceGame,
   END_VIEW,
-  enterInWeekOf,
+  enterInWeekOfGame,
   openGame,
   readGameData,
   readOwnedFood,
@@ -31,7 +31,7 @@ async function useAllTaps(): Promise<void> {
 }
 
 test('toy game: a lost game, a game that beats the boss, and a game that ends without a connection', async () => {
-  await enterInWeekOf(Code.Elimination);
+  await enterInWeekOfGame(Code.Elimination);
   await openGame(Code.Elimination, TOY_GAME_VIEW);
   await startGame(TOY_GAME_VIEW);
   await game.takeScreenshot('toys');
@@ -72,12 +72,12 @@ const FRUIT_GAME_VIEW = 'ActView2017';
 const RANDOM_VALUE = 7 / 16;
 
 test("fruit game: dropping fruits with care wins, dropping none doesn't", async () => {
-  await enterInWeekOf(Code.HitWatermelon);
+  await enterInWeekOfGame(Code.HitWatermelon);
   await openGame(Code.HitWatermelon, FRUIT_GAME_VIEW);
   const randomSpy = vi.spyOn(Math, 'random').mockReturnValue(RANDOM_VALUE);
   await startGame(FRUIT_GAME_VIEW);
   randomSpy.mockRestore();
-  // Only `hurry` moves the time, in whole steps, so the result doesn't depend on the speed of the machine.
+  // Only `advanceGame` moves the time, in whole steps, so the result doesn't depend on the speed of the machine.
   await game.page.evaluate(`engine.stop(); ${viewMemberCode(FRUIT_GAME_VIEW, 'basket.pendingTime = 0')}`);
   for (let dropsLeft = 80; dropsLeft > 0 && !(await readViewMember(FRUIT_GAME_VIEW, '_is_end')); dropsLeft--) {
     const basket = await game.page.evaluate<{ fruits: Fruit[]; nextKinds: number[] }>(`(() => {

@@ -4,7 +4,7 @@ import { FIRST_MONDAY } from '#rules/activities/runs';
 import { SERVER_START } from './GameHost';
 import { enterAsNewPlayer, game, host, openActivity } from './playInBrowser';
 
-// Functions that the tests of all mini-games share.
+// Helpers that the tests of all mini-games share.
 
 export const END_VIEW = 'ActView337EndView';
 
@@ -14,7 +14,7 @@ export const viewMemberCode = (view: string, member: string) =>
 export const readViewMember = <T>(view: string, member: string) => game.page.evaluate<T>(viewMemberCode(view, member));
 
 /** Moves the clock to a week in which the game runs, and enters as a new player. */
-export async function enterInWeekOf(code: GameCode): Promise<void> {
+export async function enterInWeekOfGame(code: GameCode): Promise<void> {
   const week = Math.floor((SERVER_START - FIRST_MONDAY) / (7 * DAY));
   host.advanceClock(
     ((SKILL_GAMES.indexOf(code) - (week % SKILL_GAMES.length) + SKILL_GAMES.length) % SKILL_GAMES.length) * 7 * DAY,
@@ -25,7 +25,7 @@ export async function enterInWeekOf(code: GameCode): Promise<void> {
 export async function openGame(code: GameCode, view: string): Promise<void> {
   await game.goHome();
   await openActivity(code);
-  await game.untilOpen(view);
+  await game.waitUntilOpen(view);
 }
 
 export const startGame = async (view: string): Promise<void> => {
@@ -39,7 +39,7 @@ export const advanceGame = (view: string, seconds: number) =>
 
 /** Waits until the result is complete, and returns the points that it shows. */
 export async function readResult(): Promise<number> {
-  await game.untilOpen(END_VIEW);
+  await game.waitUntilOpen(END_VIEW);
   await game.page.waitForFunction(`${viewMemberCode(END_VIEW, 'rewardList.dataProvider')}.length > 0`);
   return Number(await game.textOf('all_damage_lb', END_VIEW));
 }

@@ -20,7 +20,8 @@ import { measurePlayerDamage } from '#test/harness/measurePlayerDamage';
 import { playDays } from '#test/harness/playDays';
 import type { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 
-// Takes several seconds. They don't matter here, because the browser tests take longer anyway.
+// This file simulates a month, which takes several seconds. It is among the browser tests because these take longer
+// anyway.
 
 beforeAll(() => {
   readTables();
@@ -30,23 +31,23 @@ beforeAll(() => {
 /** Buys a gift if 代金券 (vouchers) cover its whole price. Returns whether they did. */
 function buyGiftWithVouchers({ player }: SimulatedPlayer): boolean {
   const activityCode = Code.TimeLimitGift;
-  const gift = rowsOf(activityCode).find(([, goods]) => goods === getGiftProductId(6))!;
-  const order = placeOrder({ player, activityType: activityCode, key: `${gift[0]}` }, gift[1]);
+  const giftRow = rowsOf(activityCode).find(([, goods]) => goods === getGiftProductId(6))!;
+  const order = placeOrder({ player, activityType: activityCode, key: `${giftRow[0]}` }, giftRow[1]);
   return billForOrder(player, order).price === 0 && settleOrder(player, order.id);
 }
 
-test('within a month, a player who never pays opens all features, gains VIP levels, buys a gift a week with vouchers, and still helps by tapping', () => {
+test('within a month, a player who never pays unlocks all features, gains VIP levels, buys one gift a week with vouchers, and still damages bosses by tapping', () => {
   const seenActivities = new Set<Code>();
   const giftPurchases: boolean[] = [];
   const damageRatios: ReturnType<typeof measurePlayerDamage>[] = [];
   let player!: Player;
-  const evening = (simulatedPlayer: SimulatedPlayer, day: number) => {
+  const recordDay = (simulatedPlayer: SimulatedPlayer, day: number) => {
     player = simulatedPlayer.player;
     for (const { code } of activities()) if (runOf(player, code)) seenActivities.add(code);
     if (day % 7 === 0) giftPurchases.push(buyGiftWithVouchers(simulatedPlayer));
     if (day % 7 <= 2) damageRatios.push(measurePlayerDamage(player));
   };
-  playDays(30, { seed: 'sunny', onDayEnd: evening });
+  playDays(30, { seed: 'sunny', onDayEnd: recordDay });
   const lockedFeatures = UnlockLO.store.getValues().filter(({ condition }) => !isUnlocked(player, condition));
   expect(
     lockedFeatures.filter(({ condition }) => condition?.[0] !== Unlock.Enable).map(({ moduleId }) => moduleId),
@@ -59,7 +60,7 @@ test('within a month, a player who never pays opens all features, gains VIP leve
   const tapRatios = damageRatios.map(({ tap }) => tap);
   expect(
     [Math.min(...tapRatios) > 0.001, Math.max(...tapRatios) < 0.005],
-    `ratio of the life of a boss that taps take: ${tapRatios}`,
+    `damage of one tap relative to the life of the boss: ${tapRatios}`,
   ).toEqual([true, true]);
   const torchRatios = damageRatios.map(({ torch }) => torch);
   expect(Math.max(...torchRatios), `torch damage relative to the damage of the heroes: ${torchRatios}`).toBeLessThan(

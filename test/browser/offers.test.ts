@@ -6,7 +6,7 @@ playInBrowser(45, HALF_RESOLUTION);
 
 const [FIRST_RECHARGE_VIEW, NEXT_OFFER_VIEW, STAGE_GIFT_VIEW] = ['ActView345', 'ActView2', 'ActView334'];
 
-/** Allows offers to open by themselves, which other tests suppress, and announces the first one. */
+/** Turns on the offers that open by themselves, and triggers the first one. In other tests they are off. */
 const allowOffers = () =>
   game.page.evaluate("window.acceptsOffers = true; ClassUtils.getClass('OfferModule').Ins.enqueueNewOffers(345)");
 
@@ -21,32 +21,32 @@ test('a new player buys the first recharge from its pop-up and claims rewards on
   await enterAsNewPlayer();
   await game.goHome();
   await allowOffers();
-  await game.untilOpen(FIRST_RECHARGE_VIEW);
+  await game.waitUntilOpen(FIRST_RECHARGE_VIEW);
   await game.takeScreenshot('first_recharge');
   await game.tap('buyBtn', FIRST_RECHARGE_VIEW);
   await game.page.frameLocator('iframe').locator('button.yes').click();
-  await game.untilTextShown('已购买', FIRST_RECHARGE_VIEW);
+  await game.waitUntilTextShown('已购买', FIRST_RECHARGE_VIEW);
   await claimReward(true);
   await game.tap('closeBtn', FIRST_RECHARGE_VIEW);
   // The next offer opens by itself, but only once.
-  await game.untilOpen(NEXT_OFFER_VIEW);
+  await game.waitUntilOpen(NEXT_OFFER_VIEW);
   await game.takeScreenshot('career_gift');
   await game.tap('closeBtn', NEXT_OFFER_VIEW);
 
   for (const day of [2, 3]) {
     host.advanceClock(DAY);
     await reload();
-    await game.tapEntry('Activity345');
-    await game.untilOpen(FIRST_RECHARGE_VIEW);
+    await game.tapSideButton('Activity345');
+    await game.waitUntilOpen(FIRST_RECHARGE_VIEW);
     await claimReward();
     await game.takeScreenshot(`first_recharge_${day}`);
     await game.goHome();
   }
 
-  await game.tapEntry('Activity334');
-  await game.untilOpen(STAGE_GIFT_VIEW);
+  await game.tapSideButton('Activity334');
+  await game.waitUntilOpen(STAGE_GIFT_VIEW);
   await game.takeScreenshot('stage_gift');
   host.advanceClock(DAY);
-  await game.untilGone(STAGE_GIFT_VIEW);
+  await game.waitUntilClosed(STAGE_GIFT_VIEW);
   expect(game.errors).toEqual([]);
 });

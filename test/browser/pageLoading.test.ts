@@ -25,7 +25,7 @@ const readLoadedFiles = () =>
 const readLoadedBytes = async () => (await readLoadedFiles()).reduce((sum, { bytes }) => sum + bytes, 0);
 
 test.each([1, 2])(
-  'pixel density %i: the agreement needs only the files that the page preloads, and the home screen few more',
+  'pixel density %i: the terms of use need only the files that the page preloads, and the home screen needs few more',
   async (density) => {
     const links = [...readFileSync('dist/index.html', 'utf8').matchAll(/href="\.\/(content\/[^"]+)"/g)];
     const preloadedUrls = links.map(([, file]) => host.address + file);
@@ -35,19 +35,19 @@ test.each([1, 2])(
     await page.route(`${host.address}content/**`, (route) =>
       preloadedUrls.includes(route.request().url()) ? route.continue() : route.abort(),
     );
-    // Never answers: the agreement must open without the script of the game itself.
+    // Never answers requests for the game's own script, because the terms of use must open without it.
     await page.route(`${host.address}assets/game-*`, () => {});
     await page.goto(host.address);
-    await game.untilOpen('NoticeBoardPanel');
+    await game.waitUntilOpen('NoticeBoardPanel');
     expect(await readLoadedBytes()).toBeLessThan(1.4 * BYTES_PER_SECOND);
 
     await page.unrouteAll();
     // Blocks the pictures that only the other screens need.
     await page.route(`${host.address}content/resources/page*`, (route) => route.abort());
     await page.reload();
-    await game.untilOpen('NoticeBoardPanel');
+    await game.waitUntilOpen('NoticeBoardPanel');
     await game.tap('btn_sure');
-    await game.untilOpen('HangUpView');
+    await game.waitUntilOpen('HangUpView');
     expect(await readLoadedBytes()).toBeLessThan(3.2 * BYTES_PER_SECOND);
     expect((await readLoadedFiles()).filter(({ name }) => name.includes('/resources/page'))).toEqual([]);
   },
@@ -61,10 +61,10 @@ test("the home screen works while the other screens can't be loaded, and a tap o
   const firstWave = await readWave();
   await expect.poll(readWave, { timeout: 120_000 }).not.toBe(firstWave);
   await game.tapText('邮件');
-  await game.untilOpen('LoadingView');
+  await game.waitUntilOpen('LoadingView');
   await page.unrouteAll();
   await game.takeScreenshot('waiting');
-  await game.untilOpen('MailMainPanel');
+  await game.waitUntilOpen('MailMainPanel');
   expect(game.errors.filter((error) => !/ERR_FAILED|screens-/.test(error))).toEqual([]);
 });
 
@@ -74,13 +74,13 @@ test('asks for a restart if a screen is missing because the server has a new rel
   await enterAsNewPlayer();
   await page.route(host.address, (route) => route.fulfill({ body: 'another release' }));
   await game.tapText('邮件');
-  await game.untilOpen('ForceUpdateView');
+  await game.waitUntilOpen('ForceUpdateView');
   await page.unrouteAll();
   await game.tap('btn_restart');
   await page.waitForEvent('load');
   await waitForHome();
   await game.tapText('邮件');
-  await game.untilOpen('MailMainPanel');
+  await game.waitUntilOpen('MailMainPanel');
 });
 
 test('an open game asks for a restart when the server comes back with another page, and continues after it', async () => {
@@ -88,7 +88,7 @@ test('an open game asks for a restart when the server comes back with another pa
   const name = await game.textOf('playerName');
   await host.stop();
   await host.start(() => services.releasePage());
-  await game.untilOpen('ForceUpdateView');
+  await game.waitUntilOpen('ForceUpdateView');
   await game.tap('btn_restart');
   await game.page.waitForEvent('load');
   await waitForHome();

@@ -19,9 +19,9 @@ test('a player fills a pass, claims its free and paid rewards, and buys levels',
   });
 
   await openActivity(Code.ExperienceWarOrder);
-  await game.untilTextShown('0/150', PASS_VIEW);
+  await game.waitUntilTextShown('0/150', PASS_VIEW);
   host.give(playerId, [Entity.EEntityTypeExp, Exp.EExpTypeExperienceWarOrder, 460]);
-  await game.untilTextShown('10/150', PASS_VIEW);
+  await game.waitUntilTextShown('10/150', PASS_VIEW);
   await game.takeScreenshot('pass-filled');
   await game.tapItem(2, 'list_rewards', PASS_VIEW, 'btn_get');
   await game.closeRewardPanel();
@@ -29,20 +29,20 @@ test('a player fills a pass, claims its free and paid rewards, and buys levels',
   await game.tap('btn_buy', PASS_VIEW);
   await game.tap('btn_buy', 'ActView123RewardView');
   await game.page.frameLocator('iframe').locator('button.yes').click();
-  await game.untilGone('ActView123RewardView');
+  await game.waitUntilClosed('ActView123RewardView');
   await game.tapItem(2, 'list_rewards', PASS_VIEW, 'btn_get');
   await game.closeRewardPanel();
 
   await game.tap('btn_buy', PASS_VIEW);
   await game.tap('btn_a1', 'ActView123BuyLevelView');
-  await game.untilTextShown('5级', 'ActView123BuyLevelView');
+  await game.waitUntilTextShown('5级', 'ActView123BuyLevelView');
   await game.takeScreenshot('pass-levels');
   await game.tap('btn_buy', 'ActView123BuyLevelView');
-  await game.untilTextShown('Lv.5', PASS_VIEW);
+  await game.waitUntilTextShown('Lv.5', PASS_VIEW);
   await game.takeScreenshot('pass-bought');
 
   await reload();
   await openActivity(Code.ExperienceWarOrder);
-  await game.untilTextShown('Lv.5', PASS_VIEW);
+  await game.waitUntilTextShown('Lv.5', PASS_VIEW);
   expect(game.errors).toEqual([]);
 });

@@ -1,19 +1,19 @@
 import { expect, test } from 'vitest';
 import { GREETING_CODE } from '#content/tables/rows/purse';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
-import { enterWithItems, game, HALF_RESOLUTION, openActivity, playInBrowser, redeem } from './playInBrowser';
+import { enterWithItems, game, HALF_RESOLUTION, openActivity, playInBrowser, redeemCode } from './playInBrowser';
 
 const VOUCHER_CODE = 34_800_001;
 
 playInBrowser(60, HALF_RESOLUTION);
 
 /** Payment page of the publisher, in a frame over the game. */
-const paymentPage = () => game.page.frameLocator('iframe');
+const getPaymentPage = () => game.page.frameLocator('iframe');
 
 async function confirmPayment(expectedText: string, screenshotName: string): Promise<void> {
-  await paymentPage().getByText(expectedText).waitFor();
+  await getPaymentPage().getByText(expectedText).waitFor();
   await game.takeScreenshot(screenshotName);
-  await paymentPage().getByRole('button', { name: '确认' }).click();
+  await getPaymentPage().getByRole('button', { name: '确认' }).click();
   await game.closeRewardPanel();
 }
 
@@ -25,11 +25,11 @@ test('a player buys diamonds, pays for a gift with 代金券, and redeems the co
   const before = Number(await readDiamonds());
   // Taps the second "+" at the top, which belongs to the diamonds.
   await game.page.mouse.click(683, 45, { delay: 50 });
-  await game.untilOpen('RechargeView');
+  await game.waitUntilOpen('RechargeView');
   await game.takeScreenshot('recharge');
   await game.tapText('6元', 'RechargeView');
   // The payment page can be closed without paying. The same purchase is possible again after that.
-  await paymentPage().getByText('测试支付，不会扣款').waitFor();
+  await getPaymentPage().getByText('测试支付，不会扣款').waitFor();
   await game.page.getByRole('button', { name: '关闭' }).click();
   await game.tapText('6元', 'RechargeView');
   await confirmPayment('60钻石', 'pay');
@@ -37,7 +37,7 @@ test('a player buys diamonds, pays for a gift with 代金券, and redeems the co
   await game.tap('btn_close', 'RechargeView');
 
   await game.tap('btn_vip', 'HangUpView');
-  await game.untilOpen('ActView94');
+  await game.waitUntilOpen('ActView94');
   await game.takeScreenshot('vip');
   await game.tap('btn_close', 'ActView94');
 
@@ -47,6 +47,6 @@ test('a player buys diamonds, pays for a gift with 代金券, and redeems the co
   expect(await readModuleValue(`'BagModule').Ins.getItemNumByID(${VOUCHER_CODE})`)).toBe(0);
   await game.tap('btn_close', 'ActEntranceView');
 
-  await redeem(GREETING_CODE);
+  await redeemCode(GREETING_CODE);
   expect(game.errors).toEqual([]);
 });

@@ -8,7 +8,7 @@ playInBrowser(141, HALF_RESOLUTION);
 
 async function openGear(): Promise<void> {
   await game.tapText('装备');
-  await game.untilOpen(GEAR_VIEW);
+  await game.waitUntilOpen(GEAR_VIEW);
   await game.page.waitForFunction("ClassUtils.getClass('ResourceManager').sInstance.pendingCount === 0");
 }
 
@@ -21,28 +21,28 @@ test('item pictures look the same after they were hidden for a while', async () 
   await enterAsNewPlayer();
   // The small pictures of this view are on the same texture page as those of the gear.
   await openActivity(Code.WholeLifeCard);
-  await game.untilTextShown('每日', CARDS_VIEW);
+  await game.waitUntilTextShown('每日', CARDS_VIEW);
   await game.takeScreenshot('cards');
   await game.goHome();
   await openGear();
-  const before = await screenshotGear();
+  const oldScreenshot = await screenshotGear();
 
   await game.tapText('冒险');
-  await game.untilGone(GEAR_VIEW);
+  await game.waitUntilClosed(GEAR_VIEW);
   // After this time, textures that aren't visible are removed from the graphics card.
   await clock.fastForward(75_000);
   await clock.runFor(100);
   await game.takeScreenshot('home');
   await openGear();
-  await expect.poll(async () => before.equals(await screenshotGear())).toBe(true);
+  await expect.poll(async () => oldScreenshot.equals(await screenshotGear())).toBe(true);
 });
 
 test('pictures come back after the graphics card has lost them, however many are visible', async () => {
   const { page } = game;
   await page.goto(host.address);
-  await game.untilOpen('NoticeBoardPanel');
-  const body = await game.takeScreenshot('face', { x: 440, y: 870, width: 60, height: 60 });
-  await page.route('**/face*', (route) => route.fulfill({ body }));
+  await game.waitUntilOpen('NoticeBoardPanel');
+  const faceImage = await game.takeScreenshot('face', { x: 440, y: 870, width: 60, height: 60 });
+  await page.route('**/face*', (route) => route.fulfill({ body: faceImage }));
   // Each picture has its own texture, and 20 are more than the 16 that every graphics card can use at once.
   await page.evaluate(`(() => {
     window.faces = Array.from({ length: 20 }, (_, i) => {
@@ -55,7 +55,7 @@ test('pictures come back after the graphics card has lost them, however many are
   })()`);
   await page.waitForFunction('faces.every(({ spriteFrame }) => spriteFrame)');
   const screenshotFaces = () => game.takeScreenshot('faces', { x: 0, y: 630, width: 720, height: 20 });
-  const before = await screenshotFaces();
+  const oldScreenshot = await screenshotFaces();
   for (const [change, event] of Object.entries({ lose: 'lost', restore: 'restored' })) {
     await page.evaluate(`new Promise((done) => {
       const canvas = document.querySelector('canvas');
@@ -64,5 +64,5 @@ test('pictures come back after the graphics card has lost them, however many are
       card.${change}Context();
     })`);
   }
-  expect(before.equals(await screenshotFaces())).toBe(true);
+  expect(oldScreenshot.equals(await screenshotFaces())).toBe(true);
 });

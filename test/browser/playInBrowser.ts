@@ -57,7 +57,7 @@ export const speedUpScript = `{
   Object.defineProperty(window, 'engine', { get: () => engine, set });
 }`;
 
-/** Lowest priority of the notifications that greet the player on the home screen or offer something there. */
+/** Greetings and offers on the home screen have this priority value or a higher one. */
 const FIRST_OFFER_PRIORITY: HomeNotificationPriority.SignIn = 6;
 
 /**
@@ -125,15 +125,15 @@ async function openProfile(deviceScaleFactor: number): Promise<GamePage> {
 export async function enterAsNewPlayer(prepare: GameHost['onNewPlayer'] = () => {}, player = game): Promise<void> {
   host.onNewPlayer = prepare;
   await player.page.goto(host.address);
-  await player.untilOpen('NoticeBoardPanel');
+  await player.waitUntilOpen('NoticeBoardPanel');
   await player.tap('btn_sure');
   await waitForHome(player);
 }
 
 /** Waits until the home screen is open and the login screen has closed. */
 export async function waitForHome(player = game): Promise<void> {
-  await player.untilOpen('HangUpView');
-  await player.untilGone('LoginView');
+  await player.waitUntilOpen('HangUpView');
+  await player.waitUntilClosed('LoginView');
 }
 
 /** Opens the game as another new player on the same server, in a separate browser profile. */
@@ -164,7 +164,7 @@ export async function openActivity(code: number, player = game): Promise<void> {
 }
 
 /** Redeems a gift code and waits for the mail with its items. */
-export async function redeem(code: string): Promise<void> {
+export async function redeemCode(code: string): Promise<void> {
   await game.tap('btn_head', 'HangUpView');
   await game.tap('btn_giftCode', 'PlayerInfoPanel');
   await game.tap('editBox', 'ActView14');

@@ -16,9 +16,9 @@ const readPictureSource = (name: string) =>
 
 test('the player changes name, avatar and frame, and still has them after a reload', async () => {
   await game.tap('playerHead');
-  await game.untilOpen('PlayerInfoPanel');
+  await game.waitUntilOpen('PlayerInfoPanel');
   await game.tap('btn_changeName');
-  await game.untilOpen('ChangeRoleNamePanel');
+  await game.waitUntilOpen('ChangeRoleNamePanel');
   await game.tap('ed_input');
   await game.page.keyboard.press('Control+A');
   await game.page.keyboard.type('阿福');
@@ -26,7 +26,7 @@ test('the player changes name, avatar and frame, and still has them after a relo
   await expect.poll(() => game.textOf('playerName')).toBe('阿福');
 
   await game.tap('btn_changeAvatar');
-  await game.untilOpen('ModifyAvatarPanel');
+  await game.waitUntilOpen('ModifyAvatarPanel');
   await game.tapText('特殊头像');
   await game.tapText('太阳头像');
   await game.tap('btn_ope', 'ModifyAvatarPanel');
@@ -50,12 +50,12 @@ test('the player changes name, avatar and frame, and still has them after a relo
 async function closeReward(isHero = false): Promise<void> {
   if (!isHero) return game.closeRewardPanel();
   await game.tap('closeBtn', 'NewHeroGetView');
-  await game.untilGone('CommonRewardView');
+  await game.waitUntilClosed('CommonRewardView');
 }
 
 async function openBag(tab: string): Promise<void> {
   await game.tapText('背包');
-  await game.untilOpen('BagView');
+  await game.waitUntilOpen('BagView');
   await game.tapText(tab);
 }
 
@@ -64,7 +64,7 @@ const readOwnedCount = () => game.textOf('lb_owned', 'BagView');
 test('the player opens, uses, combines and sells items, and the bag is the same after a reload', async () => {
   await openBag('礼包');
   await game.tap('btn_use', 'BagView');
-  await game.untilOpen('BagItemUseView');
+  await game.waitUntilOpen('BagItemUseView');
   await game.tapItem(1, 'list_choices', 'BagItemUseView');
   await game.tapText('领取');
   await closeReward(true);
@@ -72,7 +72,7 @@ test('the player opens, uses, combines and sells items, and the bag is the same 
 
   await game.tapItem(1, 'list_items', 'BagView');
   await game.tap('btn_use', 'BagView');
-  await game.untilOpen('BagNonselectableItemUsePanel');
+  await game.waitUntilOpen('BagNonselectableItemUsePanel');
   await game.tapText('最大');
   await game.tap('useBtn');
   await closeReward();
@@ -80,7 +80,7 @@ test('the player opens, uses, combines and sells items, and the bag is the same 
 
   await game.tapText('碎片');
   await game.tap('btn_use', 'BagView');
-  await game.untilOpen('BagNonselectableItemUsePanel');
+  await game.waitUntilOpen('BagNonselectableItemUsePanel');
   await game.tap('useBtn');
   await closeReward(true);
   expect(await readOwnedCount()).toBe('拥有40个');
@@ -90,7 +90,7 @@ test('the player opens, uses, combines and sells items, and the bag is the same 
   await game.tapItem(3, 'list_items', 'BagView');
   await expect.poll(readOwnedCount).toBe('拥有20个');
   await game.tap('btn_detail', 'BagView');
-  await game.untilOpen('ItemDetailView');
+  await game.waitUntilOpen('ItemDetailView');
   await game.tapText('出售');
   await game.tapText('确认出售');
   await closeReward();

@@ -5,7 +5,7 @@ const RECRUITING_ITEM = 30000116;
 
 playInBrowser(13);
 
-/** Waits for the result of a draw. New red heroes are shown one by one before it. */
+/** Waits for the result of a draw. Before that, closes the views that introduce new red heroes. */
 async function waitForResult(): Promise<void> {
   const openViewCode = `['NewHeroGetView', 'GashaponResultView'].find((name) => {
     const type = ClassUtils.getClass(name);
@@ -21,7 +21,7 @@ async function waitForResult(): Promise<void> {
 async function isRarestHeroInTeam(): Promise<boolean> {
   await game.tapText('狗将');
   await game.tap('formationBtn', 'HeroMainView');
-  await game.untilOpen('HeroFormationView');
+  await game.waitUntilOpen('HeroFormationView');
   return game.page.evaluate(`UIMgr.getView(ClassUtils.getClass('HeroFormationView')).getElm('content')
     .getComponent(ClassUtils.getClass('ScrollerListComponent')).dataProvider[0].isOnTeam`);
 }
@@ -29,7 +29,7 @@ async function isRarestHeroInTeam(): Promise<boolean> {
 test('a new player draws once for free and then ten times, and the red hero joins the team', async () => {
   await enterWithItems([3, RECRUITING_ITEM, 10]);
   await game.tap('Gacha', 'HangUpView');
-  await game.untilOpen('GashaponMainView');
+  await game.waitUntilOpen('GashaponMainView');
   await game.tap('btn_1', 'GashaponMainView');
   await waitForResult();
   await game.tap('toggle_skip', 'GashaponResultView');
@@ -37,10 +37,10 @@ test('a new player draws once for free and then ten times, and the red hero join
   await waitForResult();
   await game.takeScreenshot('recruiting');
   await game.tap('btn_sure', 'GashaponResultView');
-  await game.untilGone('GashaponResultView');
+  await game.waitUntilClosed('GashaponResultView');
   expect(await game.textOf('lb_limit', 'GashaponMainView')).toBe('再招募9次必得红将');
   await game.tap('btn_close', 'GashaponMainView');
-  await game.untilGone('GashaponMainView');
+  await game.waitUntilClosed('GashaponMainView');
 
   expect(await isRarestHeroInTeam()).toBe(false);
   await game.tapItem(0, 'content', 'HeroFormationView');

@@ -1,4 +1,4 @@
-export { findTestCommand } from '#sandbox/common/testCommand';
+export { findTestCommand } from '#sandbox/common/registerTestCommand';
 export { type EntityTriple as Triple, grant } from '#sandbox/common/trade';
 export { MemoryStore } from '#sandbox/core/Store';
 export type { LocalServiceOptions } from '#sandbox/publisher/LocalService';

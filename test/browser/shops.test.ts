@@ -20,7 +20,7 @@ async function buyGoods(goods: string, view = marketView): Promise<void> {
 test('a player buys, refreshes the goods and exchanges materials, and the shops are the same after a reload', async () => {
   await enterWithItems([1, DIAMOND, 5000], [3, BONE, 500]);
   await game.tapText('黑市');
-  await game.untilOpen(marketView);
+  await game.waitUntilOpen(marketView);
   await game.takeScreenshot('market');
   await buyGoods('招募令');
   for (const left of [2, 1, 0]) {
@@ -35,17 +35,17 @@ test('a player buys, refreshes the goods and exchanges materials, and the shops 
   await expect.poll(readPaidRefreshes).toBe('4次');
   await game.takeScreenshot('market_later');
   await game.tapText('分解商店', marketView);
-  await game.untilOpen('ShopUI');
+  await game.waitUntilOpen('ShopUI');
   await game.takeScreenshot('swaps');
   await buyGoods('将军牛排', 'ShopUI');
 
   await reload();
   await game.tapText('黑市');
-  await game.untilOpen(marketView);
+  await game.waitUntilOpen(marketView);
   expect(await readPaidRefreshes()).toBe('4次');
   await game.tapText('已售罄', marketView);
   await game.tapText('将军牛排', marketView);
-  await game.untilOpen('ShopBuyNumView');
+  await game.waitUntilOpen('ShopBuyNumView');
   host.advanceClock(DAY);
   await expect.poll(readPaidRefreshes).toBe('5次');
   expect(game.errors).toEqual([]);

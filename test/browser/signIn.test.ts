@@ -14,8 +14,8 @@ const readHourglasses = () =>
 test('a new player claims the first day, and after midnight the open window offers the second one', async () => {
   await enterAsNewPlayer();
   await game.goHome();
-  await game.tapEntry('Activity12');
-  await game.untilOpen(signInView);
+  await game.tapSideButton('Activity12');
+  await game.waitUntilOpen(signInView);
   const diamondsBefore = await readDiamonds();
   await game.tap('getBtn', signInView);
   await game.closeRewardPanel();
@@ -27,11 +27,11 @@ test('a new player claims the first day, and after midnight the open window offe
   await expect.poll(() => game.textOf('text', signInView), { timeout: 60_000 }).toBe('领 取');
   const before = await readHourglasses();
   await game.tap('getBtn', signInView);
-  await game.untilOpen('CommonRewardView');
+  await game.waitUntilOpen('CommonRewardView');
   await reload();
   await expect.poll(readHourglasses).toBe(before + 2);
-  await game.tapEntry('Activity12');
-  await game.untilOpen(signInView);
+  await game.tapSideButton('Activity12');
+  await game.waitUntilOpen(signInView);
   await game.takeScreenshot('sign_in_later');
   expect(await game.textOf('text', signInView)).toBe('明天再来');
   expect(game.errors).toEqual([]);

@@ -22,11 +22,11 @@ test('a duel, an upgrade and ten draws play their own sounds, which together nev
     playedSounds.length = 0;
   };
 
-  await game.tapEntry('RANK');
+  await game.tapSideButton('RANK');
   await game.tapItem(0, 'content', 'CommonRankAndRewardPanel');
   await game.tap('btn_fight', 'OtherPlayerInfoPanel');
   await expectSounds(Sound.Battle_Start, Sound.Cast, Sound.Fall, Sound.Battle_Fail);
-  await game.untilOpen('BattleResultView');
+  await game.waitUntilOpen('BattleResultView');
   await game.goHome();
 
   await game.tapText('狗将');
@@ -40,6 +40,6 @@ test('a duel, an upgrade and ten draws play their own sounds, which together nev
   await game.tap('btn_10', 'GashaponMainView');
   await expectSounds(Sound.Rare);
 
-  expect(await recorder.peak()).toBeLessThan(1);
+  expect(await recorder.measurePeakVolume()).toBeLessThan(1);
   expect(game.errors).toEqual([]);
 });

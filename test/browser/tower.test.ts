@@ -11,18 +11,18 @@ async function openTower(): Promise<void> {
   await game.tapText('冒险');
   await game.tap('campaign_btn', 'MainView');
   await game.tapText('荣耀之塔', 'CommonEntranceView');
-  await game.untilOpen('ChampionView');
+  await game.waitUntilOpen('ChampionView');
 }
 
 /**
- * Fights for the next floor. `isFightShown` says whether the fight is shown: once a victory has been skipped, the next
- * fights aren't.
+ * Fights for the next floor. `isFightShown` must be false if the player has skipped an earlier victory, because the
+ * game then shows only the results.
  */
-async function fightForFloor(isFightShown: boolean): Promise<void> {
+async function fightForNextFloor(isFightShown: boolean): Promise<void> {
   await game.tap('challengeBtn', 'ChampionView');
   if (isFightShown) await game.tap('btn_skip', 'BattleFrame');
   await game.tap('black_bg_node', 'BattleResultView');
-  await game.untilGone('BattleFrame');
+  await game.waitUntilClosed('BattleFrame');
   await game.waitFor(isTowerReadyCode);
 }
 
@@ -34,9 +34,9 @@ test('a player climbs to the roof, opens the chest, continues in the next tower,
     host.command(id, 'setChampionNum', { num: 8 });
   });
   await openTower();
-  await fightForFloor(true);
+  await fightForNextFloor(true);
   await game.takeScreenshot('tower-floor');
-  await fightForFloor(false);
+  await fightForNextFloor(false);
   expect(await readFloor()).toBe(11);
   await game.takeScreenshot('tower-roof');
 
@@ -44,13 +44,13 @@ test('a player climbs to the roof, opens the chest, continues in the next tower,
   await game.closeRewardPanel();
   await game.waitFor(isTowerReadyCode);
   await game.takeScreenshot('tower-next');
-  await fightForFloor(false);
+  await fightForNextFloor(false);
   expect(await readFloor()).toBe(12);
 
   host.command(playerId, 'setChampionNum', { num: 295 });
   await reload();
   await openTower();
-  await fightForFloor(true);
+  await fightForNextFloor(true);
   expect([await readFloor(), await game.textOf('buyTimes', 'ChampionView')]).toEqual([296, '4/5']);
   await game.takeScreenshot('tower-defeat');
   expect(game.errors).toEqual([]);

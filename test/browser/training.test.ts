@@ -16,7 +16,7 @@ test('a new player joins a guild, learns a guild skill after signing in, and kee
   await game.tap('signInBtn', 'GuildManagerCenterView');
   await game.closeRewardPanel();
   await game.tap('btn_close', 'GuildManagerCenterView');
-  await game.untilGone('GuildManagerCenterView');
+  await game.waitUntilClosed('GuildManagerCenterView');
 
   await game.tap('build_xljd', 'GuildMainView');
   await game.takeScreenshot('training');
@@ -30,7 +30,7 @@ test('a new player joins a guild, learns a guild skill after signing in, and kee
   await game.tap('build_kxzx', 'GuildMainView');
   await game.tap('quitBtn', 'GuildManagerCenterView');
   await game.tap('confirmBtn', 'GuildLeaveView');
-  await game.untilGone('GuildMainView');
+  await game.waitUntilClosed('GuildMainView');
   await reload();
   expect(await readStrength()).toBe(after);
   expect(game.errors).toEqual([]);

@@ -19,7 +19,7 @@ export interface FilmSize {
 /** Controls the time of the page, and can record its frames. */
 export class FrameRecorder extends SceneDriver {
   readonly canvas = document.querySelector<HTMLCanvasElement>('#game')!;
-  private afterFrame = () => {};
+  private onFrameDrawn = () => {};
   /** Whether the next frame is recorded. Other frames aren't drawn, because drawing takes longest. */
   private isRecorded = () => false;
 
@@ -38,8 +38,8 @@ export class FrameRecorder extends SceneDriver {
       engine.draw = this.isRecorded() ? draw : null;
       this.step();
       engine.draw = draw;
-      // Must follow the frame immediately, because the canvas is empty later.
-      this.afterFrame();
+      // Has to run immediately after the frame, because the canvas is empty later.
+      this.onFrameDrawn();
       do await new Promise((done) => setTimeout(done, answerTime));
       while (this.isLoading);
     }
@@ -49,15 +49,15 @@ export class FrameRecorder extends SceneDriver {
   async record(action: () => Promise<void>, { frames, every, width }: FilmSize, near?: Node): Promise<Sheet> {
     const area = this.captureAreaOf(near);
     const sheet = new Sheet(width, Math.round((width * area.height) / area.width), 8);
-    const end = frames * every;
+    const frameCount = frames * every;
     let frame = 0;
-    this.isRecorded = () => frame < end && frame % every === 0;
-    this.afterFrame = () => {
+    this.isRecorded = () => frame < frameCount && frame % every === 0;
+    this.onFrameDrawn = () => {
       if (this.isRecorded()) sheet.add(`${frame}`, this.canvas, area);
       frame++;
     };
     await action();
-    await this.runFrames(end - frame);
+    await this.runFrames(frameCount - frame);
     return sheet;
   }
 

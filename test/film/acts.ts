@@ -14,7 +14,7 @@ import { findVisibleNode, tapPointOf } from './findVisibleNode';
 const tapFrames = 5;
 const dragFrames = 12;
 
-/** Actions in a film, by the names that the arguments of the tool use: `tap=btn_close`. */
+/** Actions that a film can contain, by name. The film tool takes them as arguments, for example `tap=btn_close`. */
 export const acts: Record<string, (camera: FrameRecorder, argument: string) => Promise<void>> = {
   /** Opens a view: `view=BattleDebugView?hero=41000101`. */
   async view(_, address) {
@@ -53,7 +53,7 @@ export const acts: Record<string, (camera: FrameRecorder, argument: string) => P
   },
 
   async tap(camera, target) {
-    // Nodes ignore touches for a moment after they have appeared.
+    // Waits because nodes ignore touches for a moment after they have appeared.
     while (pointer.isIgnoringTouches(findVisibleNode(target))) await camera.runFrames(1);
     const { x, y } = tapPointOf(target);
     pointer.down(x, y);

@@ -25,13 +25,14 @@ export function tapPointOf(target: string): Point {
   const node = findVisibleNode(target);
   const { x, y, width, height } = node.worldRect();
   const centre = { x: x + width / 2, y: y + height / 2 };
-  const touched = hitTest(engine.root, centre.x, centre.y);
+  const touchedNode = hitTest(engine.root, centre.x, centre.y);
   // A touch on a caption reaches the button that contains the caption.
-  if (!isWithin(touched, node) && !isWithin(node, touched ?? node)) throw new Error(`Something covers "${target}"`);
+  if (!isWithin(touchedNode, node) && !isWithin(node, touchedNode ?? node))
+    throw new Error(`Something covers "${target}"`);
   return centre;
 }
 
-export const isShown = (name: string): boolean => findVisibleNodes((node) => node.name === name).length > 0;
+export const isNodeShown = (name: string): boolean => findVisibleNodes((node) => node.name === name).length > 0;
 
 /** Returns all matching visible nodes, from the lowest to the topmost. */
 function findVisibleNodes(matches: (node: Node) => boolean, node: Node = engine.root): Node[] {

@@ -8,7 +8,7 @@ const maxColorDifference = 6;
 /** Whether two pictures look different. Both are given by their URLs. */
 export async function looksDifferent(before: string, now: string): Promise<boolean> {
   if (before === now) return false;
-  const [a, b] = await Promise.all([pixelsOf(before), pixelsOf(now)]);
+  const [a, b] = await Promise.all([readPixels(before), readPixels(now)]);
   return a.length !== b.length || a.some((value, i) => Math.abs(value - b[i]) > maxColorDifference);
 }
 
@@ -16,7 +16,7 @@ export async function readPicture(url: string): Promise<ImageBitmap> {
   return createImageBitmap(await (await fetch(url)).blob());
 }
 
-async function pixelsOf(url: string): Promise<Uint8ClampedArray> {
+async function readPixels(url: string): Promise<Uint8ClampedArray> {
   const picture = await readPicture(url);
   const width = Math.ceil(picture.width * scale);
   const height = Math.ceil(picture.height * scale);

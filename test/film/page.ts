@@ -7,11 +7,11 @@ import { openGallery, resetGallery } from '../gallery/openGallery';
 import { findViews } from '../gallery/views';
 import { acts } from './acts';
 import { type FilmSize, FrameRecorder } from './FrameRecorder';
-import { findVisibleNode, isShown, tapPointOf } from './findVisibleNode';
+import { findVisibleNode, isNodeShown, tapPointOf } from './findVisibleNode';
 import { looksDifferent, readPicture } from './looksDifferent';
 import { Sheet } from './Sheet';
 
-/** Number of frames after which the animations that an action has started are over. */
+/** Number of frames to wait until the animations after an action have ended. */
 const settleFrames = 90;
 
 export interface FilmRequest extends FilmSize {
@@ -27,7 +27,7 @@ export const film = {
 
   /** Logs in as a new player and waits for the home screen, at normal speed. */
   async enterGame(): Promise<void> {
-    await waitUntil(() => isShown('btn_sure'));
+    await waitUntil(() => isNodeShown('btn_sure'));
     const { x, y } = tapPointOf('btn_sure');
     pointer.down(x, y);
     pointer.up(x, y);

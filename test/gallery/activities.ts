@@ -13,7 +13,7 @@ interface ActivitySample<C> {
   readonly content?: ContentOf<C>;
 }
 
-/** Answers all operations of activities with the result of `info`, instead of asking the server. */
+/** Replaces the server for operations of activities. `info` creates the answer from the arguments of the operation. */
 export function mockOperations(info: (args: Record<string, unknown>) => object): void {
   const module = ActivityModule.Ins;
   module.doCommonOperation = (request, onEnd) => {

@@ -79,8 +79,8 @@ test.each([
       playAgain: () => {},
     } satisfies GameResult);
     harness.step(3);
-    const bubble = harness.find('bubble');
-    expect(bubble.active ? harness.find('missing').getComponent(Label)!.string : '').toBe(missing);
+    const speechBubble = harness.find('bubble');
+    expect(speechBubble.active ? harness.find('missing').getComponent(Label)!.string : '').toBe(missing);
     expect([errors, harness.find('judges').children.filter(({ active }) => active).length]).toEqual([[], judges]);
   },
 );

@@ -18,7 +18,7 @@ let requests: number[];
 beforeEach(() => {
   harness = createViewHarness();
   requests = [];
-  // Answers at once, so that each answer arrives before the next tap.
+  // Answers each request at once, so that the answer arrives before the next tap.
   vi.spyOn(SocketMgr.Ins, 'send').mockImplementation((_module, command, _message, [onAnswer] = [], onEnd) => {
     requests.push(command);
     if (typeof onAnswer === 'function') onAnswer({ rewardPreview: { rewards: [{ type: 3, code: BONE, num: 1 }] } });
@@ -85,10 +85,10 @@ test.each([
     UIMgr.Ins.getView(type)!
       .root!.getComponentsInChildren(GameButton)
       .find(({ node }) => node.name === button)!.node;
-  const last = buttons.pop()!;
+  const lastButton = buttons.pop()!;
   for (const first of buttons) await harness.tapAndWait(find(first));
   requests.length = 0;
-  harness.tapTwice(find(last));
+  harness.tapTwice(find(lastButton));
   await harness.waitForLoading();
   expect(requests).toHaveLength(count);
 });

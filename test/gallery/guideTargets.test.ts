@@ -23,7 +23,7 @@ let harness: ViewHarness;
 beforeEach(() => {
   harness = createViewHarness();
   stubStorage();
-  // Everything can be paid for, everything is unlocked, and each button has a target.
+  // Makes everything affordable and unlocked, and gives each button a page to open.
   vi.spyOn(UnlockMgr.prototype, 'checkPass').mockImplementation(createUnlockInfo);
   vi.spyOn(EntityDataLoader.prototype, 'checkEnough').mockReturnValue(true);
   vi.spyOn(JumpMgr.prototype, 'hasTarget').mockReturnValue(true);
@@ -36,13 +36,14 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-// The home screen's sample replaces `isShown`. It is restored because other tests run in the same worker.
+// Original function, restored after all tests. The sample data of the home screen replaces it, and other test files run
+// in the same worker.
 const { isShown } = MainBtnConfig;
 afterAll(() => {
   MainBtnConfig.isShown = isShown;
 });
 
-/** The view in which each finder searches. */
+/** View in which each `GuideFinder` searches for its node. */
 const VIEW_OF_FINDER: Partial<Record<GuideFinder, string>> = {
   menu: 'MainView',
   mode: 'CommonEntranceView',
@@ -58,7 +59,7 @@ const VIEW_OF_FINDER: Partial<Record<GuideFinder, string>> = {
   gift: 'BagView',
 };
 
-/** Nodes that steps of the guide point at, each with the tab that the step opens before. */
+/** Nodes that the steps of the player's guide point at. `tab` is the tab that the step opens first. */
 const guideTargets = GuideStepLO.store.getValues().flatMap(({ target }) => {
   const targetCalls = Json.parse(target) ?? [];
   return targetCalls.map((call, i) => ({
@@ -66,7 +67,7 @@ const guideTargets = GuideStepLO.store.getValues().flatMap(({ target }) => {
     tab: targetCalls.slice(0, i).findLast(([finder]) => finder === 'tab'),
   }));
 });
-// The leader's torch exists only in a fight of the running game.
+// Leaves out the leader's torch, because it exists only in a fight of the running game.
 const testableTargets = guideTargets.filter(({ call }) => call[0] !== 'torch');
 const uniqueTargets = [...new Map(testableTargets.map((target) => [target.call.join(' '), target]))];
 

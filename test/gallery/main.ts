@@ -16,7 +16,7 @@ const model = urlParams.get('model');
 const viewName = urlParams.get('view');
 if (model) await openCharacter(model);
 else if (viewName) await openView(viewName);
-else document.body.replaceChildren(await listAll());
+else document.body.replaceChildren(await createGalleryList());
 
 import.meta.hot?.on('content-built', () => location.reload());
 
@@ -40,7 +40,7 @@ async function openCharacter(id: string): Promise<void> {
   });
 }
 
-async function listAll(): Promise<HTMLElement> {
+async function createGalleryList(): Promise<HTMLElement> {
   const views = (await findViews()).map(({ name }) => name);
   const files: VersionMap = await (await fetch('/content/ext-res/version.json')).json();
   const characters = Object.keys(files).flatMap((path) => path.match(/^model\/(\w+)\/\1\.json$/)?.[1] ?? []);

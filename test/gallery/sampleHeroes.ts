@@ -16,7 +16,7 @@ import type { Hero_GameDef_S2C } from '#proxy/GameDefProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 
 /** Creates a hero as the server would send it. `heroNumber` is the hero's position in `PLAYER_HEROES`, from 1. */
-export function sampleHero(
+export function createSampleHero(
   heroNumber: number,
   overrides: Partial<Hero_GameDef_S2C> & { star?: number } = {},
 ): Hero_GameDef_S2C {
@@ -46,10 +46,10 @@ const FORMATION: readonly [kind: number, star: number, level: number, rank: numb
 /** Fills the client with sample heroes: five in the formation and others outside it. */
 export function createSampleHeroes(): void {
   const fighters = FORMATION.map(([heroNumber, star, level, sectionLevel], i) =>
-    sampleHero(heroNumber, { star, level, sectionLevel, pos: i + 1, awakeLevel: i % 2 }),
+    createSampleHero(heroNumber, { star, level, sectionLevel, pos: i + 1, awakeLevel: i % 2 }),
   );
   const others = [1, 2, 3, 5, 8, 13, 18, 21, 22, 23, 24, 25, 26, 28, 31, 32].map((heroNumber) =>
-    sampleHero(heroNumber, { star: 1 + (heroNumber % 5), level: 2 * heroNumber, sectionLevel: heroNumber >> 3 }),
+    createSampleHero(heroNumber, { star: 1 + (heroNumber % 5), level: 2 * heroNumber, sectionLevel: heroNumber >> 3 }),
   );
   HeroModule.Ins.onGetHeroInfoRequestR({ heroList: [...fighters, ...others] });
   HeroModule.Ins.onGetHeroCommonInfoR({

@@ -17,26 +17,26 @@ import { omitOptionalData } from './activities';
 import { findTextFaults } from './looks/textFaults';
 import { findViews, type ShownView } from './views';
 
-/** Views whose activity can't be without data: a stream always has goods, and jars always have a kind. */
+/** Views that can't open without data of their activity. Every server sends this data. */
 const VIEWS_WITH_REQUIRED_DATA = ['ActViewLiveStream', 'ActView340Chose'];
 
 let harness: ViewHarness;
 let errors: readonly string[];
 
 async function openAndClose({ name, type, makeData }: ShownView, checkView?: () => void): Promise<void> {
-  const opened: string[] = [];
-  const onOpen = (_: UIEventType, [openedName]: string[]) => opened.push(openedName);
+  const openedViews: string[] = [];
+  const onOpen = (_: UIEventType, [openedName]: string[]) => openedViews.push(openedName);
   UIMgr.Ins.addListener(UIEventType.Open, onOpen);
   UIMgr.Ins.open(type, UILayerType.View, makeData());
   await harness.waitForLoading();
   harness.step(0.5);
-  // An error explains everything else that is wrong, so it is reported first.
+  // Checks for errors first, because an error usually explains all other failures.
   expect(errors).toEqual([]);
-  expect(opened).toContain(name);
+  expect(openedViews).toContain(name);
   UIMgr.Ins.removeListener(UIEventType.Open, onOpen);
   checkView?.();
   UIMgr.Ins.close(type);
-  // Messages that appear when the view closes would disappear by themselves, but later.
+  // Removes the messages that appeared when the view closed. They would disappear by themselves only later.
   UIMgr.Ins.closeByLayerType(UILayerType.PopTip);
   harness.step(0.5);
 }
@@ -56,8 +56,8 @@ function countUnreleased() {
 }
 
 /**
- * Declares the tests for one of `parts` equal parts of all views, so that several workers share them. Each part needs a
- * test file of its own.
+ * Declares the tests for a part of all views. There are `parts` test files with one part each, so that several workers
+ * share the views.
  */
 export async function testViews(part: number, parts = 4): Promise<void> {
   readTables();
@@ -69,27 +69,31 @@ export async function testViews(part: number, parts = 4): Promise<void> {
     harness.end();
     Log.setSink(null);
   });
-  // The home screen's sample replaces `isShown`. It is restored because other tests run in the same worker.
+  // Original function, restored after all tests. The sample data of the home screen replaces it, and other test files
+  // run in the same worker.
   const { isShown } = MainBtnConfig;
   afterAll(() => {
     MainBtnConfig.isShown = isShown;
   });
 
-  const readTexts = () => {
+  const checkTexts = () => {
     // Waits until entrance animations have ended.
     harness.step(1);
     expect(findTextFaults()).toEqual([]);
   };
 
   const views = (await findViews()).filter((_, i) => i % parts === part);
-  test.each(views)('$name opens with its sample, is readable, opens again and releases everything', async (view) => {
-    await openAndClose(view, readTexts);
-    const before = countUnreleased();
-    await openAndClose(view);
-    await openAndClose(view);
-    expect(countUnreleased()).toEqual(before);
-    expect(errors).toEqual([]);
-  });
+  test.each(views)(
+    '$name opens with its sample data, is readable, opens again and releases everything',
+    async (view) => {
+      await openAndClose(view, checkTexts);
+      const before = countUnreleased();
+      await openAndClose(view);
+      await openAndClose(view);
+      expect(countUnreleased()).toEqual(before);
+      expect(errors).toEqual([]);
+    },
+  );
 
   const activities = views.filter(({ name, type }) => 'code' in new type() && !VIEWS_WITH_REQUIRED_DATA.includes(name));
   test.each(activities)(
@@ -101,7 +105,7 @@ export async function testViews(part: number, parts = 4): Promise<void> {
       await harness.waitForLoading();
       harness.step(0.5);
       expect(errors).toEqual([]);
-      readTexts();
+      checkTexts();
     },
   );
 }

@@ -15,9 +15,12 @@ export type Samples = Readonly<Record<string, unknown>>;
 const FEATURES_FOLDER = '/src/module/';
 const modules = import.meta.glob(['/src/module/**/*.ts', './examples/**/*.ts', '!**/*.test.ts', '!**/*.layout.ts']);
 /** Files by class name, in lower case because some file names begin with a small letter. */
-const files = new Map(Object.keys(modules).map((path) => [path.replace(/^.*\/|\.ts$/g, '').toLowerCase(), path]));
-const findFile = (className: string) => files.get(className.toLowerCase());
-// Any view may open these by name, show an entity, or play a behaviour tree.
+const pathByClassName = new Map(
+  Object.keys(modules).map((path) => [path.replace(/^.*\/|\.ts$/g, '').toLowerCase(), path]),
+);
+const findFile = (className: string) => pathByClassName.get(className.toLowerCase());
+// Loads what views use without importing it: views that are opened by name, a loader for entities, and nodes of
+// behaviour trees.
 import.meta.glob(
   [
     '/src/module/app/{popAttr,popMsg,tooltip}/*View.ts',
@@ -53,7 +56,7 @@ export async function findView(name: string): Promise<ShownView> {
   return view;
 }
 
-/** Loads the components that a layout names as text, in whichever folder they are. */
+/** Loads the components that a layout refers to by name. Their files may be in any folder. */
 async function loadNamedComponents(layoutPath: string): Promise<void> {
   const { bundle, path } = assets.splitPath(layoutPath);
   const layoutRoot = await (await assets.loadBundle(bundle)).layout(path);

@@ -66,7 +66,7 @@ export abstract class ClientHarness extends ViewHarness {
     Log.setSink(null);
   }
 
-  /** Ends the client and all its listeners: the engine goes on and is used by the next client. */
+  /** Ends the client and removes all its listeners. The engine keeps running for the next client. */
   protected closePage(): void {
     SocketMgr.Ins.close();
     ModuleMgr.Ins.exitGame();

@@ -4,10 +4,10 @@ import { RandomStream } from '#rules/RandomStream';
 
 type Message = Record<string, unknown>;
 
-/** Creates plausible messages for requests that it doesn't know, from values that the server has sent. */
+/** Creates plausible messages for any kind of request, from values that the server has sent. */
 export class MessageFuzzer {
   private readonly receivedRecords: Message[] = [];
-  /** Received records that have the most fields in common with a request. */
+  /** For each kind of request, the received records that have the most fields in common with it. */
   private readonly similarRecords = new Map<Fields, Message[]>();
   private readonly random = new RandomStream('guesser');
 

@@ -21,7 +21,7 @@ export class PayingPlayer extends SimulatedPlayer {
   }
 
   /** Lets time pass, then signs the player in again. */
-  signInAfter(seconds: number): void {
+  waitAndSignIn(seconds: number): void {
     this.wait(seconds);
     handleSignIn(this.player);
   }
@@ -40,7 +40,7 @@ export class PayingPlayer extends SimulatedPlayer {
     return run && (findActivity(code)!.dataOf(this.player, run) as DataOf<C>);
   }
 
-  /** Values that the player's mails of one kind contain. */
+  /** Returns the values in the player's mails of one kind, as one list per mail. */
   mailsOf(mailKind: number): readonly (readonly unknown[])[] {
     return mailsOf(this.player).flatMap(({ key, propertys = [] }) => (key === mailKind ? [propertys] : []));
   }

@@ -38,7 +38,7 @@ export interface Habits {
   readonly without?: readonly GearKind[];
 }
 
-/** Gear that strengthens heroes, with the module that unlocks each kind. */
+/** For each kind of gear, the module that unlocks it and the function that manages it. */
 const GEAR_MANAGERS = {
   equipment: [Module.Equip, refineEquipment],
   toys: [Module.ToyMaker, manageToys],
@@ -74,7 +74,7 @@ export class SimulatedPlayer {
     this.session = server.connect({ send() {}, close() {} });
     this.player = openAccount(server.world, 1, 'newcomer');
     this.session.signIn(this.player);
-    // Without a client the server sends no pushes, which would take most of the time.
+    // Disconnects the client, so that the server sends no pushes. Sending them would take most of the time.
     this.player.client = undefined;
     handleSignIn(this.player);
     this.ask(ReadMail_Mail_C2S, {});
@@ -139,18 +139,18 @@ export class SimulatedPlayer {
     const { HeroPutOn_Hero_C2S, HeroPutDown_Hero_C2S, HeroPutDownType_Hero_Enum } = HeroProto;
     for (const hero of heroesOf(this.player).filter(({ pos }) => pos === 0)) {
       const team = formationOf(this.player);
-      const weakest = team.reduce((a, b) => (talentOf(a) <= talentOf(b) ? a : b));
+      const weakestHero = team.reduce((a, b) => (talentOf(a) <= talentOf(b) ? a : b));
       if (team.length < FORMATION_SIZE) this.ask(HeroPutOn_Hero_C2S, { uuid: hero.uuid });
-      else if (talentOf(weakest) * MIN_TALENT_RATIO < talentOf(hero)) {
+      else if (talentOf(weakestHero) * MIN_TALENT_RATIO < talentOf(hero)) {
         const type = HeroPutDownType_Hero_Enum.Inherit;
-        this.ask(HeroPutDown_Hero_C2S, { uuid: weakest.uuid, type, heirUuid: hero.uuid });
+        this.ask(HeroPutDown_Hero_C2S, { uuid: weakestHero.uuid, type, heirUuid: hero.uuid });
       }
     }
   }
 
   private upgradeHero(hero: Hero): boolean {
     const { uuid, awakeLevel, sectionLevel } = hero;
-    const step = this.nextStepOf(hero);
+    const step = this.getNextHeroStep(hero);
     if (this.canPay(Json.parse(HeroUtils.getNextAwakening(hero)?.cost))) {
       this.ask(HeroProto.AwakeHero_Hero_C2S, { uuid, awakeLevel: awakeLevel + 1 });
       return true;
@@ -170,17 +170,17 @@ export class SimulatedPlayer {
     return true;
   }
 
-  /** Returns whether there are enough shards. Missing ones are replaced by universal shards of the same colour. */
+  /** Replaces missing shards by universal shards of the same colour. Returns whether there are enough shards. */
   private completeShards([, code, required]: EntityTriple): boolean {
     const owned = playerItems(this.player).items;
     const missing = required - (owned.find((stack) => stack.code === code)?.num ?? 0);
     if (missing <= 0) return true;
-    const universal = owned.find((stack) => {
+    const universalShards = owned.find((stack) => {
       const item = ItemLO.get(stack.code);
       return item?.type === Prop.EPropTypeSecondChip && item.color === ItemLO.get(code)?.color && stack.num >= missing;
     });
-    if (universal) this.ask(UseProp_Bag_C2S, { code: universal.code, num: missing, id: code });
-    return universal !== undefined;
+    if (universalShards) this.ask(UseProp_Bag_C2S, { code: universalShards.code, num: missing, id: code });
+    return universalShards !== undefined;
   }
 
   private upgradeLeader(): boolean {
@@ -206,11 +206,11 @@ export class SimulatedPlayer {
       this.ask(SummonerProto.UpGradeSummoner_Summoner_C2S, { level }),
     );
     return [
-      // The leader's level-ups strengthen all heroes, so the leader comes earlier than a hero of the same level. The
-      // lead is limited because high levels are expensive.
+      // Treats the leader's level as lower than it is, so that the leader is upgraded before the heroes: the leader's
+      // levels strengthen all of them. The difference is at most 30 levels, because high levels are expensive.
       { ...leaderLevelUp, level: Math.max(leader.level / 2, leader.level - 30) },
       ...formationOf(this.player).map((hero) =>
-        createLevelUp(hero.level, this.nextStepOf(hero), (level) =>
+        createLevelUp(hero.level, this.getNextHeroStep(hero), (level) =>
           this.ask(HeroProto.HeroUpGrade_Hero_C2S, { uuid: hero.uuid, level }),
         ),
       ),
@@ -222,7 +222,7 @@ export class SimulatedPlayer {
       .sort((a, b) => a.level - b.level)[0];
   }
 
-  private nextStepOf(hero: Hero): GrowthStep {
+  private getNextHeroStep(hero: Hero): GrowthStep {
     const maxLevel = SummonerUtils.getMaxLevel(summonerOf(this.player).sectionLevel);
     const otherHeroes = formationOf(this.player).filter((each) => each !== hero);
     return HeroUtils.getNextStep(hero, maxLevel, this.canPay, HeroUtils.getUpgradableLevels(otherHeroes));

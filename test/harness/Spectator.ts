@@ -1,6 +1,6 @@
 import { type BattleInterlude, NoBattleBridge } from '#rules/battle/IBattleBridge';
 
-/** Seconds for which the game shows each kind of interlude. */
+/** Seconds that each kind of interruption of a fight takes in the game, such as the introduction of a boss. */
 const INTERLUDE_SECONDS: Record<BattleInterlude['kind'], number> = { bossTip: 1.1, bossDesc: 3.3, story: 0 };
 
 /** Bridge for a fight that is watched completely, so that the fight takes as long as in the game. */

@@ -31,8 +31,8 @@ import { SimulatedPlayer } from './SimulatedPlayer';
 export type Income = Partial<Record<keyof PayAmounts, number>>;
 
 /**
- * Average income per day from each activity, for a player who does every task, requests everything and never pays. The
- * requests use every number that the activity has sent as an argument, so no activity needs code of its own.
+ * Measures the average income per day from each activity, for a player who does every task, requests every reward and
+ * never pays. The requests try each number in the activity's data as an argument, so no activity needs code of its own.
  */
 export const measureActivityIncome = (activities: readonly Activity[], days: number): Map<Code, Income> =>
   withSeed('all', () => {
@@ -100,7 +100,7 @@ function claimAllRewards(player: Player, activity: Activity, run: PlayerRun): Re
 /** Claims every reward that is free or earned. */
 export function claimFreeRewards(player: Player, activity: Activity, run: PlayerRun): Reward[] {
   const { code, claim, offers } = activity;
-  const claimed = claim
+  const claimedRewards = claim
     ? createArguments(player, activity, run).flatMap((args) =>
         repeatWhileRewarded(() => grant(player, claim(player, run, args))),
       )
@@ -109,7 +109,7 @@ export function claimFreeRewards(player: Player, activity: Activity, run: Player
     .map((entry) => toOffer(code, run.startDt, entry))
     .filter(({ goods, costs }) => !goods && !costs.length);
   return [
-    ...claimed,
+    ...claimedRewards,
     ...freeOffers.flatMap((offer) => repeatWhileRewarded(() => grant(player, recordSale(player, offer)))),
   ];
 }
@@ -126,8 +126,8 @@ function repeatWhileRewarded(action: () => Reward | undefined, maxCount = MAX_RE
 }
 
 /**
- * Arguments for requests, one for each number that the activity has sent. All properties of an argument return its
- * number.
+ * Creates arguments for requests, one for each number in the activity's data. Every property of an argument returns
+ * this number.
  */
 const createArguments = (player: Player, activity: Activity, run: PlayerRun): RequestArgs[] =>
   [...new Set(collectNumbers([run, sentDataOf(player, activity, run)]))].map(

@@ -26,7 +26,10 @@ interface Outcome {
   taps?: number;
 }
 
-/** Plays the next fight of the campaign: lets its time pass, reports the result of `decide`, and takes the rewards. */
+/**
+ * Plays the next fight of the campaign with the outcome that `decide` returns. Lets the time of the fight pass, reports
+ * the outcome to the server, and takes the rewards.
+ */
 export function playNextFight(newcomer: SimulatedPlayer, decide: (wave: Wave) => Outcome) {
   const { player, ask } = newcomer;
   const state = campaignState(player);
@@ -46,7 +49,7 @@ export function playNextFight(newcomer: SimulatedPlayer, decide: (wave: Wave) =>
   return { isWon, isBoss, seconds, hasPassed: state.sectionId > stage };
 }
 
-/** Empties the pot if enough time has passed since the last time. */
+/** Takes the rewards from the pot if enough time has passed since the last time. */
 export function emptyPot({ player, ask }: SimulatedPlayer): void {
   const isPotReady = player.now - campaignState(player).collectedDt > (ConstLO.value('HangUpSystemCD') ?? 0);
   if (isPotReady) ask(GetHangUpRewards_HangUpSystem_C2S, {});

@@ -22,8 +22,8 @@ export class GameHarness extends ClientHarness {
   /** Number of times that the client has announced the start of the game. */
   startCount = 0;
   /**
-   * Answers a web request instead of the publisher, or lets it fail with an `Error`. If it returns undefined, the
-   * publisher answers.
+   * Returns a fake answer to a web request, or an `Error` to let the request fail. With `undefined`, the publisher
+   * answers.
    */
   fakeAnswer: (url: string) => string | Error | undefined = () => undefined;
   /** Whether the server is down. If so, all requests and new connections fail. */

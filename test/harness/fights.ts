@@ -68,7 +68,7 @@ interface PlaybackOptions {
   taps?: number;
 }
 
-/** Plays a fight as if it were shown. Returns the seconds from start to result, and the scene at that time. */
+/** Plays a fight as if it were shown. Returns its duration in seconds, and the scene at its end. */
 export function playFight(
   fight: BattleVo,
   { speed = 1, frameSeconds = 1 / 60, skipAfter = Infinity, params, taps = 0 }: PlaybackOptions = {},

@@ -23,12 +23,14 @@ export function learnSkills({ player, ask }: SimulatedPlayer): void {
   const types = [...new Set(GuildSkillLO.store.getValues().map(({ type }) => type))];
   let budget = amountOf(player, Entity.EEntityTypeMoney, Money.EPropertyTypeDevote) / 2;
   for (;;) {
-    const rows = [...professions].flatMap((profession) => {
+    const learnableRows = [...professions].flatMap((profession) => {
       const levels: SkillLevels = guildSkillsOf(player, profession);
-      const next = types.flatMap((type) => getNextSkillRow(profession, type, levels) ?? []);
-      return next.filter((row) => row.guildLevel <= guild.level && (row.level > 1 || hasRequiredSkills(row, levels)));
+      const nextRows = types.flatMap((type) => getNextSkillRow(profession, type, levels) ?? []);
+      return nextRows.filter(
+        (row) => row.guildLevel <= guild.level && (row.level > 1 || hasRequiredSkills(row, levels)),
+      );
     });
-    const [cheapest] = rows.sort((a, b) => priceOf(a) - priceOf(b));
+    const [cheapest] = learnableRows.sort((a, b) => priceOf(a) - priceOf(b));
     if (!cheapest || priceOf(cheapest) > budget) return;
     budget -= priceOf(cheapest);
     ask(LearnGuildSkill_GuildSkill_C2S, {
@@ -40,7 +42,7 @@ export function learnSkills({ player, ask }: SimulatedPlayer): void {
 }
 
 /** Average bonus of the guild skills to attack, life and defence of the heroes in the formation, in percent. */
-export function guildSkillBonus(player: Player): number {
+export function getGuildSkillBonus(player: Player): number {
   const heroProfessions = formationOf(player).map(({ code }) => HeroLO.get(code)?.profession ?? 0);
   const bonuses = heroProfessions.flatMap((profession) =>
     getSkillAttributes(profession, guildSkillsOf(player, profession)).flat(),

@@ -14,8 +14,8 @@ import { createFight, playFight, teamsOf } from './fights';
 const STAGE_COUNT = 4;
 
 /**
- * Effect of the player's own attacks at the present stage. `tap`: damage of a tap, as a ratio of the boss's life.
- * `torch`: damage of the best torch, as a ratio of the heroes' damage.
+ * Measures the player's own attacks at the present stage. `tap` is the damage of a tap relative to the boss's life.
+ * `torch` is the damage of the best torch relative to the damage of the heroes.
  */
 export function measurePlayerDamage(player: Player): { tap: number; torch: number } {
   const { attack = 0 } = SummonerUpGradeLO.get(summonerOf(player).level) ?? {};

@@ -5,7 +5,7 @@ import { RandomStream } from '#rules/RandomStream';
 
 // Simulated players of the mini-games, with different degrees of skill.
 
-type Tapper = (game: Elimination, random: RandomStream) => number;
+type TapStrategy = (game: Elimination, random: RandomStream) => number;
 
 export const cellIndexOf = (toy: Toy, { board }: Pick<Elimination, 'board'>): number => {
   const x = board.findIndex((column) => column.includes(toy));
@@ -15,7 +15,7 @@ export const cellIndexOf = (toy: Toy, { board }: Pick<Elimination, 'board'>): nu
 export const eliminationPlayers = {
   careless: (_game, random) => random.nextInt(25),
   attentive: (game) => cellIndexOf(groupsOf(game.board)[0][0], game),
-  /** Considers the groups that form after a group has been removed. */
+  /** Chooses a large group whose removal leaves another large group. */
   skilled(game) {
     const scoreOf = (group: readonly Toy[]) => {
       const remainingBoard = game.board.map((column) => column.filter((toy) => !group.includes(toy)));
@@ -24,25 +24,25 @@ export const eliminationPlayers = {
     const groups = groupsOf(game.board).map((group) => [scoreOf(group), group[0]] as const);
     return cellIndexOf(groups.reduce((a, b) => (b[0] > a[0] ? b : a))[1], game);
   },
-} satisfies Record<string, Tapper>;
+} satisfies Record<string, TapStrategy>;
 
 /** Taps until no taps are left or the damage reaches `targetDamage`. */
 export function playElimination(
   seed: string,
-  tapper: Tapper = eliminationPlayers.skilled,
+  chooseTap: TapStrategy = eliminationPlayers.skilled,
   targetDamage = Number.POSITIVE_INFINITY,
 ) {
   const game = Elimination.start(seed);
   const random = new RandomStream(`taps ${seed}`);
-  while (game.tapsLeft > 0 && game.damage < targetDamage) game.tap(tapper(game, random));
+  while (game.tapsLeft > 0 && game.damage < targetDamage) game.tap(chooseTap(game, random));
   return game;
 }
 
-type Dropper = (basket: FruitGame, random: RandomStream) => number;
+type DropStrategy = (basket: FruitGame, random: RandomStream) => number;
 
 export const fruitPlayers = {
   careless: (_basket, random) => (random.next() - 0.5) * BASKET_WIDTH,
-  /** Drops the fruit onto an uncovered one of the same kind, or where the pile is low. */
+  /** Drops the fruit onto an uncovered one of the same kind. If there is none, drops it where the pile is low. */
   attentive({ fruits, nextKinds: [kind] }) {
     const heightAt = (x: number) =>
       fruits.reduce((top, each) => {
@@ -56,14 +56,14 @@ export const fruitPlayers = {
       pileHeightAt(b) < pileHeightAt(a) ? b : a,
     );
   },
-} satisfies Record<string, Dropper>;
+} satisfies Record<string, DropStrategy>;
 
 /** Drops one fruit per second until the game is over. */
-export function playFruitGame(seed: string, dropper: Dropper): FruitGame {
+export function playFruitGame(seed: string, chooseDrop: DropStrategy): FruitGame {
   const game = new FruitGame(seed);
   const random = new RandomStream(`drops ${seed}`);
   for (let frame = 0; !game.isOver; frame++) {
-    if (frame % 60 === 0 && game.isReady) game.drop(dropper(game, random));
+    if (frame % 60 === 0 && game.isReady) game.drop(chooseDrop(game, random));
     game.advance(1 / 60);
   }
   return game;
@@ -87,11 +87,11 @@ export function playRhythm(
   const game = new Rhythm(seed, rounds);
   const random = new RandomStream(`song ${seed}`);
   const randomDelay = () => (random.next() + random.next() + random.next() - 1.5) * 2 * timingDeviation;
-  const press = ({ beat, voice }: Note) => ({
+  const createPress = ({ beat, voice }: Note) => ({
     at: beat + randomDelay(),
     voice: (random.nextBoolean(mistakeChance) ? 3 - voice : voice) as Voice,
   });
-  const presses = game.notes.map(press).sort((a, b) => a.at - b.at);
+  const presses = game.notes.map(createPress).sort((a, b) => a.at - b.at);
   for (const { at, voice } of presses) game.singNote(voice, at);
   game.markMissed(Number.POSITIVE_INFINITY);
   return game;

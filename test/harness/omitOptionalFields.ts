@@ -4,7 +4,7 @@ import type { MessageClass } from '#extension/socket/ProtoModule';
 
 /**
  * Whether a server may leave out a value of its messages, or of the JSON in them. `isMarked` is true for fields that
- * are declared as extras of our server.
+ * only the local server sends.
  */
 type CanOmit = (value: unknown, isMarked: boolean) => boolean;
 
@@ -21,7 +21,7 @@ export function omitOptionalFields(what: CanOmit): void {
   });
 }
 
-/** Property of activity data that contains what only our server adds. */
+/** Property of activity data for values that only the local server sends. */
 const EXTRA = 'extra';
 
 const omitFromJson = (value: unknown, canOmit: CanOmit): unknown => {
@@ -31,7 +31,9 @@ const omitFromJson = (value: unknown, canOmit: CanOmit): unknown => {
   return Object.fromEntries(remainingEntries.map(([key, each]) => [key, omitFromJson(each, canOmit)]));
 };
 
-/** Removes values from JSON. Other texts stay as they are: a player's text may begin like JSON. */
+/**
+ * Removes optional values from a text that contains JSON. Other texts stay as they are, even if they begin like JSON.
+ */
 function omitFromText(value: unknown, canOmit: CanOmit): unknown {
   if (typeof value !== 'string' || !/^[[{]/.test(value)) return value;
   try {

@@ -4,18 +4,21 @@ import { Session } from '#sandbox/core/Session';
 
 type Push = Parameters<Session['sendPush']>[0];
 
-/** How other servers treat pushes that a request causes for its own sender. Our server sends them before the answer. */
+/**
+ * Ways in which other servers send the pushes that a request causes for the player who sent it. The local server sends
+ * them before the answer.
+ */
 export enum OwnPushes {
   /**
-   * Leaves out pushes that only our server has, and those of the request's own protocol module. The others are sent,
-   * such as the progress of tasks.
+   * Leaves out pushes that only the local server has, and pushes of the same protocol module as the request. Sends all
+   * others, such as the progress of tasks.
    */
   Few,
   /** Sends all pushes after the answer. */
   Late,
 }
 
-/** Pushes whose content is in no answer. Every server sends them. */
+/** Pushes that every server sends, because no answer contains their content. */
 const ESSENTIAL_PUSHES = [
   'SBattleInfoP',
   'NewMessageP',
@@ -28,15 +31,15 @@ const ESSENTIAL_PUSHES = [
 
 const nameOf = ({ messageClass }: Push) => messageClass.name.split('_')[0];
 
-let treatment: OwnPushes | undefined;
+let currentBehaviour: OwnPushes | undefined;
 let module = 0;
 let latePushes: Push[] = [];
 
-/** Applies a treatment of pushes until the end of the test. */
-export function sendOwnPushes(newTreatment: OwnPushes): void {
-  treatment = newTreatment;
+/** Changes how the server sends pushes, until the end of the test. */
+export function changeOwnPushes(newBehaviour: OwnPushes): void {
+  currentBehaviour = newBehaviour;
   onTestFinished(() => {
-    treatment = undefined;
+    currentBehaviour = undefined;
   });
 }
 
@@ -54,12 +57,12 @@ const { handleRequest } = sessionInternals;
 session.sendPush = function (push) {
   const isOwn = (this as unknown as SessionInternals).heldPushes !== undefined;
   const { messageClass } = push;
-  // Only our server has test commands, so nothing is left out for them.
+  // Keeps all pushes of test commands, because other servers don't have these commands.
   const isOmitted =
     module !== moduleIdOf('Test') &&
     (messageClass.extra || (messageClass.module.id === module && !ESSENTIAL_PUSHES.includes(nameOf(push))));
-  if (isOwn && treatment === OwnPushes.Late) latePushes.push(push);
-  else if (!isOwn || treatment === undefined || !isOmitted) sendPush.call(this, push);
+  if (isOwn && currentBehaviour === OwnPushes.Late) latePushes.push(push);
+  else if (!isOwn || currentBehaviour === undefined || !isOmitted) sendPush.call(this, push);
 };
 
 sessionInternals.handleRequest = function (this: Session & SessionInternals, frame) {

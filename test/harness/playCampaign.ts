@@ -33,14 +33,16 @@ export function watchFight(
   };
 }
 
-/** Taps per fight that are reported for the tasks. Too few to decide a fight. */
+/**
+ * Number of taps that the client reports for each fight. The tasks count them, but they are too few to decide a fight.
+ */
 const TAPS = 3;
 
 /** Seconds until the server has sent the next wave. */
 const ANSWER_SECONDS = 0.1;
 
 /** Returns a function that creates the player's present torch. Each fight needs a new one. */
-function torchFactoryOf(player: Player): () => BattleEntityData | undefined {
+function getTorchFactory(player: Player): () => BattleEntityData | undefined {
   const { code, endDt } = campaignState(player).turret;
   const { attack = 0 } = SummonerUpGradeLO.get(summonerOf(player).level) ?? {};
   const turret = endDt > player.now ? code : 0;
@@ -90,7 +92,7 @@ function simulateCampaign(
   const firstDay = followsRedDots ? new FirstDay(newcomer) : undefined;
   const fights: Fight[] = [];
   const passedTimes: number[] = [];
-  /** Times of 进阶 and 升星. */
+  /** Times at which heroes gained a rank (进阶) or a star (升星). */
   const upgradeTimes: number[] = [];
   let [time, idleFoodTime, nextRoundTime] = [0, 0, 0];
   let needsFood = false;
@@ -102,7 +104,7 @@ function simulateCampaign(
   };
   while (time < minutes) {
     const steps = newcomer.upgradeCount;
-    // Players look after their heroes only now and then, but stop everything else to do so after a defeat.
+    // Players normally look after their heroes only now and then. After a defeat, they do it at once.
     const hasLost = fights.at(-1)?.isWon === false;
     const isFirstDefeat = hasLost && fights.at(-2)?.isWon;
     if (isFirstDefeat || (hasLost && isStubborn)) pendingActions = [];
@@ -121,18 +123,19 @@ function simulateCampaign(
       pendingActions.shift()?.();
     if (newcomer.upgradeCount > steps) upgradeTimes.push(time);
     onFightStart?.(newcomer.player, time);
-    const createTorch = torchFactoryOf(newcomer.player);
+    const createTorch = getTorchFactory(newcomer.player);
     const uuid = `${seed} ${fights.length}`;
-    let again!: Fight['repeatFight'];
+    let repeatThisFight!: Fight['repeatFight'];
     const { isWon, isBoss, seconds, hasPassed } = playNextFight(newcomer, ({ teams, stage, round }) => {
       const params = presentationOf({ battleType: Type.EBattleTypeHangUpSystem, teams }, stage, round, !hasLost);
-      again = (seedSuffix, taps) => watchFight(`${uuid} ${seedSuffix}`, teams, { params, torch: createTorch(), taps });
-      return again(0);
+      repeatThisFight = (seedSuffix, taps) =>
+        watchFight(`${uuid} ${seedSuffix}`, teams, { params, torch: createTorch(), taps });
+      return repeatThisFight(0);
     });
     newcomer.wait(ANSWER_SECONDS);
     const minutesSpent = (seconds + ANSWER_SECONDS) / 60;
     time += minutesSpent;
-    fights.push({ isBoss, isWon, seconds, endTime: time, repeatFight: again });
+    fights.push({ isBoss, isWon, seconds, endTime: time, repeatFight: repeatThisFight });
     if (!needsFood) idleFoodTime += minutesSpent;
     if (hasPassed) passedTimes.push(time);
   }

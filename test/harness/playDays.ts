@@ -17,7 +17,7 @@ import { formationOf, heroesOf } from '#sandbox/features/heroes/rosterOf';
 import { toPlayerInfo } from '#sandbox/features/player/toPlayerInfo';
 import { emptyPot, playNextFight, type Wave } from './campaign';
 import { type FeatureHabits, FeatureSimulation } from './features';
-import { guildSkillBonus, learnSkills } from './learnSkills';
+import { getGuildSkillBonus, learnSkills } from './learnSkills';
 import { Recruiting } from './Recruiting';
 import { withSeed } from './randomSeed';
 import { SimulatedPlayer } from './SimulatedPlayer';
@@ -25,7 +25,9 @@ import { SimulatedPlayer } from './SimulatedPlayer';
 /** Duration of a fight in seconds, as measured with `playCampaign`. */
 const WAVE_SECONDS = 12;
 const BOSS_SECONDS = 20;
-/** Taps per fight that are reported for the tasks. Too few to decide a fight. */
+/**
+ * Number of taps that the client reports for each fight. The tasks count them, but they are too few to decide a fight.
+ */
 const TAPS = 3;
 /** Seconds that the player waits for food after a defeat. */
 const PAUSE_AFTER_DEFEAT = 5 * MINUTE;
@@ -35,7 +37,8 @@ const ABSENCE_HOURS = [12, 5, 6] as const;
 const VISIT_SECONDS = 20 * MINUTE;
 
 /**
- * Goods of the black market that the player buys each day if there is enough currency. One of the guild's shop follows.
+ * Goods of the black market that the player buys each day if there is enough currency. The player also buys one of
+ * `GUILD_GOODS` each day.
  */
 const DAILY_PURCHASES = [1007, 1007, 1008];
 const GUILD_GOODS = [2001, 2002, 2003];
@@ -75,7 +78,7 @@ class Month {
     const { newcomer } = this;
     const visits = day === 0 ? [HOUR, HOUR] : ABSENCE_HOURS.map(() => VISIT_SECONDS);
     visits.forEach((duration, i) => {
-      if (day > 0) stayAway(newcomer, ABSENCE_HOURS[i]);
+      if (day > 0) passAbsence(newcomer, ABSENCE_HOURS[i]);
       // The day's tasks are done by the evening, so features are played at the last visit.
       if (i === visits.length - 1) this.features.playDay(newcomer);
       this.playVisit(duration);
@@ -96,7 +99,7 @@ class Month {
       while (player.now < Math.min(end, pauseEnd)) {
         if (playNextFight(newcomer, (wave) => this.decideFight(wave)).isWon) continue;
         const remainingPause = Math.max(0, pauseEnd - player.now);
-        // The heroes go on trying meanwhile, and the tasks count that.
+        // The heroes go on fighting the boss during the pause, and the tasks count these fights.
         countProgress(player, TaskSubType.HangUpBoss, Math.floor(remainingPause / BOSS_SECONDS));
         newcomer.wait(remainingPause);
       }
@@ -118,7 +121,7 @@ class Month {
   }
 }
 
-function stayAway(newcomer: SimulatedPlayer, hours: number): void {
+function passAbsence(newcomer: SimulatedPlayer, hours: number): void {
   newcomer.wait(hours * HOUR);
   handleSignIn(newcomer.player);
   newcomer.ask(DealOfflineHangUp_HangUpSystem_C2S, {});
@@ -148,6 +151,6 @@ function summarizeProgress({ player }: SimulatedPlayer) {
     stars: [Math.min(...stars), Math.max(...stars)] as const,
     level: info.level ?? 1,
     bosses: guildOf(player)?.killedId ?? 0,
-    skills: guildSkillBonus(player),
+    skills: getGuildSkillBonus(player),
   };
 }

@@ -4,7 +4,9 @@ import { hourlyPotFood } from '#content/tables/growth';
 import { type MonthHabits, playDays } from './playDays';
 
 const TWO_WEEKS = 14;
-/** One simulated player for each seed. The result of a single one may be off by eight stages. */
+/**
+ * Seeds of the simulated players. There are three, because the result of a single player may be off by eight stages.
+ */
 const SEEDS = ['sunny', 'rainy', 'windy'];
 
 const FEATURES = Object.keys(BUDGET) as Feature[];
@@ -23,16 +25,16 @@ const drawsOf = ({ days }: PlayedDays): number => days[days.length - 1].draws;
 
 /** Expected results after two weeks, with the rewards of all features or of some. */
 export const PLANS = {
-  'stage with everything': { range: [270, 320] },
-  'stage with the campaign alone': { without: FEATURES, hasShops: false, range: [235, 275] },
-  'stage without the modes of fight': { without: MODES, range: [240, 290] },
-  'draws without tasks, sign-in and free draw': {
+  'stage reached with all features': { range: [270, 320] },
+  'stage reached with the campaign alone': { without: FEATURES, hasShops: false, range: [235, 275] },
+  'stage reached without the other fight modes': { without: MODES, range: [240, 290] },
+  'hero draws without tasks, sign-in and the free draw': {
     without: ['tasks', 'signIn', 'recruiting'],
     measure: drawsOf,
     range: [120, 170],
   },
-  'stage without a guild': { without: ['guild', 'guildWar'], range: [270, 320] },
-  'stage with twice the pay': { factor: BUYER_INCOME_FACTOR, range: [270, 330] },
+  'stage reached without a guild': { without: ['guild', 'guildWar'], range: [270, 320] },
+  'stage reached with twice the income': { factor: BUYER_INCOME_FACTOR, range: [270, 330] },
 } as const satisfies Record<string, Plan>;
 export type PlanName = keyof typeof PLANS;
 
@@ -44,7 +46,7 @@ export function playPlan(name: PlanName) {
   return { plays: runs, measured, range, isRight: measured >= range[0] && measured <= range[1] };
 }
 
-/** Longest time in days without a passed stage, a rank or a star. */
+/** Longest time in days without a passed stage, a new rank or a new star. */
 export function longestStagnation({ days }: PlayedDays): number {
   let [longest, stagnantDays] = [0, 0];
   days.forEach(({ stage, steps }, i) => {
@@ -54,15 +56,15 @@ export function longestStagnation({ days }: PlayedDays): number {
   return longest;
 }
 
-/** Food left after the last day, in days of the pot's production. */
+/** Food left after the last day. The unit is the amount that the pot produces in one day. */
 export const foodLeft = ({ days }: PlayedDays): number => {
   const { food, stage } = days[days.length - 1];
   return food / (24 * hourlyPotFood(stage));
 };
 
 /**
- * Rewards that the played features have paid: each one as a ratio of the budget, with the deviation that chance may
- * cause.
+ * Compares the rewards that the played features have paid with the budget. `share` is the ratio of a reward to its
+ * budget, and `luck` is the deviation that chance may cause.
  */
 export function incomeOf(runs: readonly PlayedDays[]): { what: string; share: number; luck: number }[] {
   const features = [...runs[0].income.keys()];

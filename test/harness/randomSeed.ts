@@ -1,6 +1,8 @@
 import { RandomStream } from '#rules/RandomStream';
 
-/** Changes the random numbers of all tests, except for measured runs that name their own seed. */
+/**
+ * Environment variable that changes the random numbers of all tests. Simulations that name their own seed ignore it.
+ */
 const { SEED = '' } = process.env;
 
 function useSeed(seed: string): void {

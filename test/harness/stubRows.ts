@@ -1,6 +1,6 @@
 import type { Dictionary, Key } from '#extension/collection/Dictionary';
 
-/** Adds rows to a table, which another test may have loaded already. The result removes them. */
+/** Adds rows to a table, which another test may have loaded already. Returns a function that removes them. */
 export function stubRows<K extends Key, R>(store: Dictionary<K, R>, rows: readonly (readonly [key: K, row: R])[]) {
   store.setReadonly(false);
   for (const [key, row] of rows) {

@@ -11,14 +11,14 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { heroesOf } from '#sandbox/features/heroes/rosterOf';
 import { createFeatureHarness, type FeatureHarness } from './createFeatureHarness';
 import { isExtra, omitOptionalFields } from './omitOptionalFields';
-import { OwnPushes, sendOwnPushes } from './ownPushes';
+import { changeOwnPushes, OwnPushes } from './ownPushes';
 
 interface ChangeTests {
   /** Prepares the players on the server. Both already have a high stage and plenty of currency. */
   readonly prepare?: (player: Player, other: Player) => void;
   /** Returns the client's data of the feature. */
   readonly readClientData: () => unknown;
-  /** Whether the data after a reload differs if the server leaves out fields that only our server has. */
+  /** Whether the client needs data that only the local server sends. Without it, a reload would show different data. */
   readonly needsExtra?: boolean;
   /** Requests that change the feature's data, in their order. */
   readonly requests: Readonly<Record<string, (harness: FeatureHarness) => void>>;
@@ -50,12 +50,14 @@ const readAmounts = () => ({
   items: BagModule.Ins.allItems.map(({ code }) => [code, BagModule.Ins.getItemNumByID(code)]),
 });
 
-/** Declares a test for each kind of server: after each request, the client has the same data as after a reload. */
+/**
+ * Declares a test for each kind of server. After each request, the client must have the same data as after a reload.
+ */
 export function testChanges(name: string, { prepare, readClientData, needsExtra, requests }: ChangeTests): void {
   test.each(Object.entries(SERVER_BEHAVIOURS))(
     `${name}: a reload shows nothing new if the server %s`,
     async (_, pushes) => {
-      // Leaves out fields that only our server adds to its answers.
+      // Leaves out fields that only the local server adds to its answers.
       if (pushes === OwnPushes.Few && !needsExtra) omitOptionalFields(isExtra);
       const harness = createFeatureHarness((player, other) => {
         for (const each of [player, other]) {
@@ -66,12 +68,12 @@ export function testChanges(name: string, { prepare, readClientData, needsExtra,
         prepare?.(player, other);
       });
       await harness.waitUntilIdle();
-      if (pushes !== undefined) sendOwnPushes(pushes);
+      if (pushes !== undefined) changeOwnPushes(pushes);
       for (const [description, request] of Object.entries(requests)) {
         const before = comparableCopy([readClientData(), readAmounts()]);
         request(harness);
         await harness.waitUntilIdle();
-        // Rewards are added when their view closes.
+        // Closes the views that show rewards, because the client adds the rewards only then.
         UIMgr.Ins.closeAllViewAndPanel();
         await harness.waitUntilIdle();
         const after = comparableCopy([readClientData(), readAmounts()]);

@@ -14,15 +14,15 @@ import { studioBackground } from './liveRoom';
 import { lockBurst } from './locks';
 import { catWithTrophy, confetti, defeat, victory } from './outcomes';
 import { parcelEffects } from './parcels';
-import { pillowClash, pillowFightEffects } from './pillowFight';
+import { createPillowClash, pillowFightEffects } from './pillowFight';
 import { potEffects } from './pot';
-import { strengthBackground } from './power';
+import { createStrengthChangeBackground } from './power';
 import { bouncingPresents, presentBurst, presentGlow } from './presents';
 import { rewardBubbleEffects } from './rewardBubbles';
 import { buttonPress, flyingDrops, flyingDropsWithBone, waterSplash } from './signIn';
 import { stampEffect } from './stamp';
 import { starburst } from './starburst';
-import { titleEffect, turningRays } from './titles';
+import { createTurningRays, titleEffect } from './titles';
 import { ignitionFlash, risingSparks } from './torches';
 import { lampLighting, runnerEffects } from './training';
 import { engravingGlow, fallingStar } from './treasures';
@@ -67,29 +67,29 @@ export const EFFECTS: Record<string, EffectPart[]> = {
   common_zhiyinquan: lightRings(),
 
   ui_gongxihuode_1_01: titleEffect('恭喜获得', 112),
-  ui_gongxihuode_1_02: turningRays(300),
+  ui_gongxihuode_1_02: createTurningRays(300),
   ui_shengji_1_01: titleEffect('升级', 150),
-  ui_shengji_1_02: turningRays(300),
+  ui_shengji_1_02: createTurningRays(300),
   ui_shengjiechenggong: titleEffect('升阶成功', 112),
   ui_shengxingchenggong_01: starburst(),
   ui_shengxingchenggong_02: titleEffect('升星成功', 112),
   ui_juexingchenggong: titleEffect('觉醒成功', 112),
-  ui_shengxingchenggong_03: turningRays(300),
+  ui_shengxingchenggong_03: createTurningRays(300),
   ui_huodexinwujiang: titleEffect('获得新武将', 112),
   ui_huodexinpifu: titleEffect('获得新皮肤', 112),
   ui_zhuabuchenggong_01: titleEffect('抓捕成功', 124),
-  ui_zhuabuchenggong_02: turningRays(300),
+  ui_zhuabuchenggong_02: createTurningRays(300),
   ui_dagongwancheng_01: titleEffect('打工完成', 112),
-  ui_dagongwancheng_02: turningRays(290),
+  ui_dagongwancheng_02: createTurningRays(290),
   ui_hdxwj_1_01: titleEffect('获得新玩具', 112),
   ui_xinjilu_01: titleEffect('新纪录', 140),
-  ui_xinjilu_02: turningRays(300),
+  ui_xinjilu_02: createTurningRays(300),
   ui_hdxsb_01: titleEffect('获得新神器', 112),
-  ui_hdxsb_02: turningRays(300),
+  ui_hdxsb_02: createTurningRays(300),
   ui_jiangliyulan_1_01: titleEffect('奖励预览', 84),
-  ui_jiangliyulan_1_02: turningRays(240),
+  ui_jiangliyulan_1_02: createTurningRays(240),
 
-  ui_zhanlitisheng_1_02: strengthBackground(),
+  ui_zhanlitisheng_1_02: createStrengthChangeBackground(),
 
   ui_wsjnanguajijiangli_1: boilingBubbles(),
 
@@ -112,19 +112,19 @@ export const EFFECTS: Record<string, EffectPart[]> = {
   ui_shengli_1_01: victory(),
   ui_shengli_1_02: confetti(),
   ui_tiaozhanchenggong_03: titleEffect('挑战成功', 104),
-  ui_tiaozhanchenggong_04: turningRays(290, ['#FFF6C4', '#FFE9A0']),
+  ui_tiaozhanchenggong_04: createTurningRays(290, ['#FFF6C4', '#FFE9A0']),
   ui_tiaozhanchenggong_05: bouncingPresents(),
   ui_Xbosstz_jiangli_01: presentGlow(),
   ui_Xbosstz_jiangli_02: presentBurst(),
   ui_tongguanla_1_01: stampEffect(),
   ui_BOSSlaixi_1_01: alarm(BOSS_ALARM, 128, 1),
   ui_fangyutai_1: alarm(TOWER_ALARM, 118, 1),
-  ui_bosslaixi_2_01: turningRays(290, ['#FFF6C4', '#FFE9A0']),
+  ui_bosslaixi_2_01: createTurningRays(290, ['#FFF6C4', '#FFE9A0']),
   ui_bosslaixi_2_02: alarm(BOSS_ALARM, 128, INTRODUCTION_DURATION),
   ui_bosslaixi_2_03: [...landingDust(), ...watchingHeroes()],
 
-  ui_bisaikaishi_01: pillowClash(),
-  ui_bisaikaishi_02: turningRays(300),
+  ui_bisaikaishi_01: createPillowClash(),
+  ui_bisaikaishi_02: createTurningRays(300),
 
   ui_lianmengqiandao_01: buttonPress(),
   ui_lianmengqiandao_02: flyingDrops(),
@@ -149,5 +149,5 @@ export const EFFECTS: Record<string, EffectPart[]> = {
   ui_fcdc_02: newItemCell(6),
 
   common_xuanshangmilingtz: cameraFlashes(),
-  common_xuanshangmilinggjbx: turningRays(130, ['#FFF6C4', '#FFE27A']),
+  common_xuanshangmilinggjbx: createTurningRays(130, ['#FFF6C4', '#FFE27A']),
 };

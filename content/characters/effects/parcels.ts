@@ -4,7 +4,7 @@ import { closedParcel } from '../../art/parcel';
 import { boneTracks } from '../rig/action';
 import { appearAt, type EffectPart } from './effect';
 import { confetti } from './outcomes';
-import { turningRays } from './titles';
+import { createTurningRays } from './titles';
 
 /** Time at which the lid flies off, in seconds. */
 const BURST_TIME = 0.86;
@@ -61,7 +61,7 @@ export function parcelEffects(): Record<string, EffectPart[]> {
   return Object.fromEntries(
     namedQualities.flatMap(([name, { frame, ground }]) => [
       [path(`ui_hdgx_${name}`), openingParcel([frame[0], ground[1]])],
-      [path(`ui_hdxwj_${name}_01`), turningRays(300, ['#FFFFFF', frame[0]])],
+      [path(`ui_hdxwj_${name}_01`), createTurningRays(300, ['#FFFFFF', frame[0]])],
       [path(`ui_hdxwj_${name}_02`), confetti([frame[0], frame[1], '#FFFFFF', '#FFC93C'])],
     ]),
   );

@@ -13,7 +13,7 @@ const ORIGIN_HEIGHT = 60;
 const GLOW_COLORS: Record<TeamColor, string> = { blue: '#BFF0FF', red: '#FFD0A8' };
 
 /** Pulsing light around a tower or crystal that still stands. */
-function towerGlow(team: TeamColor, radius: number): EffectPart[] {
+function createTowerGlow(team: TeamColor, radius: number): EffectPart[] {
   const duration = 2.4;
   const ring = ellipse(0, 0, radius, radius * 0.26, 'none', stroke(GLOW_COLORS[team], 5));
   return [
@@ -41,7 +41,7 @@ const crystalGlow = (team: TeamColor): EffectPart[] => [
     at: [0, -48],
     motion: { size: toPointKeyframes(sineKeyframes(2.4, 2.4, 0.08, 0, 1), (size) => [size, size]) },
   },
-  ...towerGlow(team, 88),
+  ...createTowerGlow(team, 88),
 ];
 
 const FALL_DURATION = 1.3;
@@ -107,7 +107,7 @@ const dustCloud = (radius: number): EffectPart => ({
 });
 
 /** A ruin that loses a feather from time to time. */
-function ruinFeathers(): EffectPart[] {
+function createRuinFeathers(): EffectPart[] {
   const duration = 3.6;
   return [0, 1, 2].map((i): EffectPart => {
     const start = i * 1.1;
@@ -128,7 +128,7 @@ function ruinFeathers(): EffectPart[] {
 }
 
 /** Feathers that fly off at each hit. */
-function hitFeathers(): EffectPart[] {
+function createHitFeathers(): EffectPart[] {
   const duration = 1.6;
   return Array.from({ length: 5 }, (_, i): EffectPart => {
     const start = (i % 3) * 0.4;
@@ -148,7 +148,7 @@ function hitFeathers(): EffectPart[] {
 }
 
 /** Two pillows hit each other at the start of a match. */
-export function pillowClash(): EffectPart[] {
+export function createPillowClash(): EffectPart[] {
   const impactTime = 0.3;
   const pillows = (['blue', 'red'] as const).map((team, i): EffectPart => {
     const side = i ? 1 : -1;
@@ -167,7 +167,7 @@ export function pillowClash(): EffectPart[] {
   return [...pillows, ...flyingFeathers(12, 260)];
 }
 
-const TEAM_FILE_COLORS = [
+const COLOR_NAMES_IN_FILES = [
   ['blue', 'lang'],
   ['red', 'hong'],
 ] as const satisfies [TeamColor, string][];
@@ -176,14 +176,14 @@ export const pillowFightEffects = (): Record<string, EffectPart[]> =>
   Object.fromEntries(
     Object.entries({
       ...Object.fromEntries(
-        TEAM_FILE_COLORS.flatMap(([team, color]) => [
-          [`ui_fangyutaguangyun_${color}`, towerGlow(team, 62)],
+        COLOR_NAMES_IN_FILES.flatMap(([team, color]) => [
+          [`ui_fangyutaguangyun_${color}`, createTowerGlow(team, 62)],
           [`ui_fangyutabaoza_${color}`, [dustCloud(70), ...fallingPillows(team, 3), ...flyingFeathers(9, 110)]],
           [`ui_shuijingguangyun_${color}`, crystalGlow(team)],
           [`ui_shuijingbaoza_${color}`, [dustCloud(110), ...fallingPillows(team, 2), ...flyingFeathers(14, 170)]],
         ]),
       ),
-      ui_feixuranshao_1: ruinFeathers(),
-      ui_zhentouyumao: hitFeathers(),
+      ui_feixuranshao_1: createRuinFeathers(),
+      ui_zhentouyumao: createHitFeathers(),
     }).map(([name, effectParts]) => [`guild_war/spine/eff/${name}`, effectParts]),
   );

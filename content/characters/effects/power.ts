@@ -26,7 +26,7 @@ const fadeInAndOut = (start: number): BoneKeyframe[] => [
 ];
 
 /** Background of the message that the player's strength has changed. */
-export function strengthBackground(): EffectPart[] {
+export function createStrengthChangeBackground(): EffectPart[] {
   const banner =
     rect(-230, -42, 460, 84, 42, gradient(RED), ink()) + rect(-221, -33, 442, 66, 33, 'none', stroke('#FFD76A', 3));
   const ribbonEnd = path('M0 -30L74 -18L54 0L74 18L0 30Z', gradient(['#C4301F', '#8E1B12']), ink());

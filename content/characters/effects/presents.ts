@@ -4,7 +4,7 @@ import { sparkle } from '../../art/marks';
 import { boneTracks, sineKeyframes, toPointKeyframes } from '../rig/action';
 import { appearAt, type EffectPart } from './effect';
 
-// Effects of the presents that the player wins from a boss.
+// This file creates the effects of the presents that the player wins from a boss.
 
 const glowRings = [34, 28, 22].map((radius) => circle(0, 0, radius, '#FFF3A0', { opacity: 0.22 })).join('');
 

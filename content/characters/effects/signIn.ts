@@ -51,7 +51,7 @@ function flyingObjects(drawings: readonly string[]): EffectPart[] {
   const end = FLIGHT_DURATION + 0.07 * drawings.length;
   return drawings.map((drawing, i) => {
     const start = 0.07 * i;
-    const reach = (i % 3) - 1;
+    const horizontalDirection = (i % 3) - 1;
     return {
       drawing,
       motion: boneTracks(end, [
@@ -60,10 +60,10 @@ function flyingObjects(drawings: readonly string[]): EffectPart[] {
         [
           start + FLIGHT_DURATION / 2,
           'out',
-          { x: HYDRANT_OFFSET.x / 2, y: HYDRANT_OFFSET.y - 90 - 24 * reach, turn: -40 },
+          { x: HYDRANT_OFFSET.x / 2, y: HYDRANT_OFFSET.y - 90 - 24 * horizontalDirection, turn: -40 },
         ],
-        [start + FLIGHT_DURATION, 'in', { x: 50 * reach, grow: 0.8 }],
-        [end, 'linear', { x: 50 * reach, grow: 0.8 }],
+        [start + FLIGHT_DURATION, 'in', { x: 50 * horizontalDirection, grow: 0.8 }],
+        [end, 'linear', { x: 50 * horizontalDirection, grow: 0.8 }],
       ]),
       seen: [start, start + FLIGHT_DURATION],
     };

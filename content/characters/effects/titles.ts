@@ -9,14 +9,14 @@ import { appearAt, type EffectPart } from './effect';
 export function titleEffect(text: string, size: number): EffectPart[] {
   const duration = 0.44;
   const width = [...text].length * size * 1.04;
-  const hidden = { y: size * 0.7, grow: 0.4 };
+  const hiddenPose = { y: size * 0.7, grow: 0.4 };
   const ears = [-1, 1].map(
     (side): EffectPart => ({
       drawing: at(0, 0, ear(), [-side * 1.45, 1.45]),
       at: [side * width * 0.36, -size * 0.5],
       motion: boneTracks(duration, [
-        [0, 'linear', hidden],
-        [0.2, 'linear', hidden],
+        [0, 'linear', hiddenPose],
+        [0.2, 'linear', hiddenPose],
         [0.34, 'back', 0],
         [0.39, 'smooth', side * 5],
         [0.44, 'smooth', 0],
@@ -57,16 +57,16 @@ export function titleEffect(text: string, size: number): EffectPart[] {
 const RAY_COUNT = 10;
 
 /** Rays that turn slowly behind a title, with sparks between them. */
-export function turningRays(radius: number, [core, light] = ['#E8F6FF', '#CDEBFF']): EffectPart[] {
+export function createTurningRays(radius: number, [core, light] = ['#E8F6FF', '#CDEBFF']): EffectPart[] {
   const duration = 4;
   // After a turn by one wedge the picture is the same again, so the loop has no visible seam.
   const turn: BoneKeyframe[] = [
     [0, 0],
     [duration, 360 / RAY_COUNT, 'linear'],
   ];
-  const half = radius * Math.tan(Math.PI / RAY_COUNT / 2);
+  const halfRayWidth = radius * Math.tan(Math.PI / RAY_COUNT / 2);
   const ray = path(
-    `M0 0L${-half} ${-radius}L${half} ${-radius}Z`,
+    `M0 0L${-halfRayWidth} ${-radius}L${halfRayWidth} ${-radius}Z`,
     gradient([
       [0, light, 0],
       [1, light, 0.55],

@@ -3,7 +3,7 @@ import { sparkle, star } from '../../art/marks';
 import { boneTracks } from '../rig/action';
 import type { EffectPart } from './effect';
 
-// Effects of a flame. The middle of the flame is at 0, 0.
+// This file creates the effects of a flame. The middle of the flame is at 0, 0.
 
 const SPARK_COLORS = ['#FFF3A0', '#FFC93C', '#FF9A3C'];
 

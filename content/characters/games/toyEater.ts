@@ -6,21 +6,21 @@ import type { Figure, Part } from '../rig/figure';
 import { characterOf } from '../roster';
 
 /**
- * Point at which the monster bursts, and the flights of the toys that it has swallowed: angle in degrees (0 is right)
- * and distance.
+ * Point at which the monster bursts. `TOY_FLIGHTS` contains the angle in degrees (0 is right) and the distance at which
+ * each swallowed toy flies away.
  */
 const BURST_POINT = [0, -60] as const;
 const TOY_FLIGHTS = [-170, -148, -124, -100, -78, -54, -32, -10].map(
   (angle, i) => [angle, 150 + 34 * (i % 3)] as const,
 );
-const SWELLING_END = 0.9;
+const BURST_TIME = 0.9;
 const DURATION = 1.9;
 
 const flyingToy = ([angle, distance]: (typeof TOY_FLIGHTS)[number]): BoneTracks => {
   const [x, y] = [Math.cos((angle * Math.PI) / 180) * distance, Math.sin((angle * Math.PI) / 180) * distance];
   return boneTracks(DURATION, [
-    [SWELLING_END, 'linear', { grow: 0.4 }],
-    [SWELLING_END + 0.35, 'out', { x, y, turn: angle + 90, grow: 1 }],
+    [BURST_TIME, 'linear', { grow: 0.4 }],
+    [BURST_TIME + 0.35, 'out', { x, y, turn: angle + 90, grow: 1 }],
     [DURATION, 'in', { x: x * 1.3, y: y + 330, turn: 2 * angle, grow: 0.9 }],
   ]);
 };
@@ -47,26 +47,26 @@ const burstAction = (intactParts: readonly string[]): Action => ({
       [0.48, 'smooth', { lump: { grow: 1.24, squash: 0.08, turn: -4 } }],
       [0.6, 'smooth', { lump: { grow: 1.3, squash: 0, turn: 4 } }],
       [0.72, 'smooth', { lump: { grow: 1.38, squash: 0.08, turn: -3 } }],
-      [SWELLING_END, 'in', { lump: { grow: 1.56, squash: 0.02 } }],
+      [BURST_TIME, 'in', { lump: { grow: 1.56, squash: 0.02 } }],
     ]),
     ...Object.fromEntries(toyNames.map((name, i) => [name, flyingToy(TOY_FLIGHTS[i])])),
   },
   shows: {
-    ...Object.fromEntries(intactParts.map((name) => [name, [[SWELLING_END, null]] as const])),
+    ...Object.fromEntries(intactParts.map((name) => [name, [[BURST_TIME, null]] as const])),
     eyes: [
       [0, 'hurt'],
-      [SWELLING_END, null],
+      [BURST_TIME, null],
     ],
     mouth: [
       [0, 'oh'],
-      [SWELLING_END, null],
+      [BURST_TIME, null],
     ],
     ...Object.fromEntries(
       toyNames.map((name) => [
         name,
         [
           [0, null],
-          [SWELLING_END, 'out'],
+          [BURST_TIME, 'out'],
         ] as const,
       ]),
     ),

@@ -7,11 +7,11 @@ export const DIVE_DEPTH = 150;
 /** Horizontal positions at which balls fly up when the claw dives in. */
 export const SPLASH_POSITIONS = [-92, -48, 0, 44, 92];
 
-/** Indexes of the machine's eyes. */
-export const EYE_INDEXES = [0, 1];
+/** Numbers of the machine's eyes, as in the part names "eye0" and "eye1". */
+export const EYE_NUMBERS = [0, 1];
 
 /** Movement of the claw and the dog that hangs on it, and the length of their rope. */
-export function clawMotion(depths: readonly (readonly [time: number, depth: number, ease?: BoneKeyframe[2]])[]) {
+export function createClawTracks(depths: readonly (readonly [time: number, depth: number, ease?: BoneKeyframe[2]])[]) {
   const clawTracks: BoneTracks = { move: depths.map(([time, depth, ease]) => [time, 0, depth, ease]) };
   const ropeTracks: BoneTracks = {
     size: depths.map(([time, depth, ease]) => [time, 1, (ROPE_LENGTH + depth) / ROPE_LENGTH, ease]),

@@ -7,7 +7,7 @@ import {
   sineKeyframes,
   toPointKeyframes,
 } from '../rig/action';
-import { EYE_INDEXES } from './claw';
+import { EYE_NUMBERS } from './claw';
 
 /** The machine looks around and pants, while the dog swings on the claw. */
 export function idleAction(): Action {
@@ -36,7 +36,7 @@ export function idleAction(): Action {
       tongue: { size: toPointKeyframes(panting, (size) => [1, size]) },
       prize: { move: toPointKeyframes(sineKeyframes(loopDuration, 0.8, 3), (y) => [0, y]) },
       ...Object.fromEntries(
-        EYE_INDEXES.map((eye) => [`eye${eye}`, { size: toPointKeyframes(blinks.slice(1), (size) => [1, size]) }]),
+        EYE_NUMBERS.map((eye) => [`eye${eye}`, { size: toPointKeyframes(blinks.slice(1), (size) => [1, size]) }]),
       ),
       ...Object.fromEntries(
         [0, 1, 2, 3, 4, 5].map((star) => [

@@ -30,7 +30,8 @@ const SPLASH_BALLS = [
 ] as const;
 
 /**
- * The client colours the balls by the best prize, from rank 1 (blue) to rank 5 (legend). Drawing 6 shows the usual mix.
+ * Ranks of prizes, from 1 (blue) to 5 (legend). The client colours the balls by the best prize. Drawing "06" shows the
+ * usual mix of colours.
  */
 const PRIZE_RANKS = [1, 2, 3, 4, 5] as const;
 const qualityOfRank = (rank: number) => rank + 2;

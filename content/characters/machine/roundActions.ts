@@ -6,15 +6,15 @@ import {
   sineKeyframes,
   toPointKeyframes,
 } from '../rig/action';
-import { clawMotion, DIVE_DEPTH, EYE_INDEXES, ROPE_LENGTH, SPLASH_POSITIONS } from './claw';
+import { createClawTracks, DIVE_DEPTH, EYE_NUMBERS, ROPE_LENGTH, SPLASH_POSITIONS } from './claw';
 
-// The three animations of a round. The client plays them one after the other.
+// This file creates the three animations of a round. The client plays them one after the other.
 
 const DIVE_DURATION = 0.75;
 
-/** The claw drops the dog into the balls, and the last prize disappears in the mouth. */
+/** The claw drops the dog into the balls, and the previous prize disappears in the machine's mouth. */
 export function diveAction(): Action {
-  const { hang, rope } = clawMotion([
+  const { hang: clawTracks, rope: ropeTracks } = createClawTracks([
     [0, 0],
     [0.1, -10, 'out'],
     [0.4, DIVE_DEPTH + 12, 'in'],
@@ -35,9 +35,9 @@ export function diveAction(): Action {
     ]);
   return {
     bones: {
-      claw: hang,
-      guest: hang,
-      rope,
+      claw: clawTracks,
+      guest: clawTracks,
+      rope: ropeTracks,
       pileBack: shakeTracks(16),
       pileMiddle: shakeTracks(12),
       pileFront: shakeTracks(6),
@@ -53,7 +53,7 @@ export function diveAction(): Action {
       ]),
       ...Object.fromEntries(SPLASH_POSITIONS.map((x, i) => [`splash${i}`, splashTracks(x, i)])),
       ...Object.fromEntries(
-        EYE_INDEXES.map((eye) => [
+        EYE_NUMBERS.map((eye) => [
           `brow${eye}`,
           boneTracks(DIVE_DURATION, [
             [0.2, 'back', { y: -14 }],
@@ -93,7 +93,7 @@ export function searchAction(): Action {
       rope: { size: [[0, 1, (ROPE_LENGTH + DIVE_DEPTH) / ROPE_LENGTH]] },
       pileBack: { move: toPointKeyframes(sineKeyframes(loopDuration, loopDuration / 2, 4), (y) => [0, y]) },
       pileMiddle: { move: toPointKeyframes(sineKeyframes(loopDuration, loopDuration / 2, 3, 0.08), (y) => [0, y]) },
-      ...Object.fromEntries(EYE_INDEXES.map((eye) => [`brow${eye}`, { move: [[0, 0, -14]] }])),
+      ...Object.fromEntries(EYE_NUMBERS.map((eye) => [`brow${eye}`, { move: [[0, 0, -14]] }])),
     },
     shows: { prize: [[0, null]] },
   };
@@ -106,7 +106,7 @@ const PRIZE_OPENING_TIME = 1.5;
 /** The balls jump in their new colour, the claw lets go, and the prize rolls out on the tongue. */
 export function givePrizeAction(): Action {
   const duration = 1.7;
-  const { hang, rope } = clawMotion([
+  const { hang: clawTracks, rope: ropeTracks } = createClawTracks([
     [0, DIVE_DEPTH],
     [0.44, DIVE_DEPTH, 'linear'],
     [0.8, -6, 'smooth'],
@@ -119,7 +119,7 @@ export function givePrizeAction(): Action {
       [start + 0.22, 'in', { squash: 0.03 }],
       [start + 0.32, 'smooth', 0],
     ]);
-  const openProng = (side: number): BoneTracks =>
+  const openingProngTracks = (side: number): BoneTracks =>
     boneTracks(duration, [
       [0.3, 'linear', 0],
       [0.42, 'back', side * 34],
@@ -142,10 +142,10 @@ export function givePrizeAction(): Action {
   ];
   return {
     bones: {
-      claw: hang,
-      rope,
-      prongLeft: openProng(1),
-      prongRight: openProng(-1),
+      claw: clawTracks,
+      rope: ropeTracks,
+      prongLeft: openingProngTracks(1),
+      prongRight: openingProngTracks(-1),
       guest: boneTracks(duration, cheerSteps),
       pileBack: jumpTracks(0),
       pileMiddle: jumpTracks(0.06),
@@ -183,7 +183,7 @@ export function givePrizeAction(): Action {
         [0.86, '06'],
       ],
       ...Object.fromEntries(
-        EYE_INDEXES.map((eye) => [
+        EYE_NUMBERS.map((eye) => [
           `eye${eye}`,
           [
             [0, 'open'],

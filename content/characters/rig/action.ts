@@ -1,13 +1,13 @@
 /** One named animation. Times are in seconds. Angles and distances are relative to the pose at rest. */
 export interface Action<BoneName extends string = string> {
   bones: BoneMotions<BoneName>;
-  /** The drawing that a part shows from a time on; null hides the part. */
+  /** Changes a part's drawing at the given times. Null hides the part. */
   shows?: Readonly<Record<string, readonly (readonly [time: number, drawing: string | null])[]>>;
   /** Opacity of parts, from 0 to 1. */
   fades?: Readonly<Record<string, readonly BoneKeyframe[]>>;
   /** Colours of parts that are drawn in white. */
   tints?: Readonly<Record<string, string>>;
-  /** Parts that are drawn in front of all others from a time on, from back to front. */
+  /** From each given time on, draws the listed parts in front of all others. */
   front?: readonly (readonly [time: number, parts: readonly string[]])[];
   events?: readonly (readonly [time: number, name: string])[];
 }
@@ -24,7 +24,7 @@ export interface BoneTracks {
 export type BoneKeyframe = readonly [time: number, value: number, ease?: Ease];
 export type PointKeyframe = readonly [time: number, x: number, y: number, ease?: Ease];
 
-/** Easing on the way to a key: a name, or the two control points of a curve in the unit square. */
+/** How a value approaches its keyframe: a name, or the two control points of a curve between 0, 0 and 1, 1. */
 export type Ease = keyof typeof EASES | BezierCurve;
 type BezierCurve = readonly [x1: number, y1: number, x2: number, y2: number];
 
@@ -67,7 +67,7 @@ export function animateBones<BoneName extends string>(duration: number, keyframe
 
 export type PoseStep = readonly [time: number, ease: Ease, pose: BonePose];
 
-/** Animates one bone. It starts and ends at rest, unless there is a pose for that very time. */
+/** Animates one bone. It starts and ends at rest, unless `steps` contain a pose for the start or the end. */
 export function boneTracks(duration: number, steps: readonly PoseStep[]): BoneTracks {
   const completeSteps = [...steps];
   if (steps[0][0] > 0) completeSteps.unshift([0, 'linear', 0]);
@@ -94,7 +94,7 @@ export function boneTracks(duration: number, steps: readonly PoseStep[]): BoneTr
   return motion;
 }
 
-/** Keys of a sine wave for a loop. `duration` must be a multiple of `period`. */
+/** Keyframes of a sine wave that repeats without a jump. `duration` must be a multiple of `period`. */
 export function sineKeyframes(
   duration: number,
   period: number,
@@ -115,9 +115,9 @@ export function sineKeyframes(
     const difference = valueAt(time) - valueAt(from);
     if (Math.abs(difference) < 1e-6) return [time, valueAt(time), 'linear'];
     // At both keys the curve has the slope of the sine.
-    const steepness = (t: number) =>
+    const slopeAt = (t: number) =>
       (amplitude * 2 * Math.PI * Math.cos(angleAt(t)) * (time - from)) / period / difference / 3;
-    return [time, valueAt(time), [1 / 3, steepness(from), 2 / 3, 1 - steepness(time)]];
+    return [time, valueAt(time), [1 / 3, slopeAt(from), 2 / 3, 1 - slopeAt(time)]];
   });
 }
 

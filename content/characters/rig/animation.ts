@@ -63,7 +63,7 @@ function moveToFront(names: readonly string[], { parts }: Figure) {
   return { offsets: movedParts.map(({ name, from }, i) => ({ slot: name, offset: firstIndex + i - from })) };
 }
 
-/** An `Ease` describes the way to its own key. In the file, a curve describes the way to the next key. */
+/** An `Ease` belongs to the keyframe at its end. In the file, a curve belongs to the keyframe at its start. */
 const timeline = (keys: readonly { time: number; ease?: Ease; value: object }[]) =>
   keys.map(({ time, value }, i) => ({
     time: roundToThousandths(time),

@@ -33,8 +33,8 @@ export interface BipedDrawings {
   weapon?: WeaponDrawing;
   /** Torch that some actions show instead of the weapon, with a low and a high flame. */
   torch?: Record<'low' | 'high', string>;
-  /** Colour of the light when it hits. */
-  light: string;
+  /** Colour of the flash that appears when an attack hits. */
+  flashColor: string;
   isLegend?: boolean;
 }
 
@@ -59,9 +59,11 @@ const SPARK_PARTS: BipedPart[] = (['sparkNear', 'sparkFar', 'sparkLow'] as const
 /** Mirrors a drawing for the far side of the body, where it is a little narrower. */
 const mirrorForFarSide = (drawing: string) => at(4, 0, drawing, [-0.9, 1]);
 
-/** A part that only some characters have. */
-const optionalPart = <Drawing>(drawing: Drawing | undefined, part: (drawing: Drawing) => BipedPart): BipedPart[] =>
-  drawing === undefined ? [] : [part(drawing)];
+/** Creates a part only if the character has a drawing for it. */
+const createOptionalPart = <Drawing>(
+  drawing: Drawing | undefined,
+  part: (drawing: Drawing) => BipedPart,
+): BipedPart[] => (drawing === undefined ? [] : [part(drawing)]);
 
 function bipedParts(drawings: BipedDrawings, style: AttackStyle): BipedPart[] {
   const { hat, ear } = drawings;
@@ -71,13 +73,17 @@ function bipedParts(drawings: BipedDrawings, style: AttackStyle): BipedPart[] {
   ];
   const visibleEars = hat?.coversEars ? [] : ears;
   return [
-    { name: 'aura', bone: 'aura', drawing: { light: skillAura(drawings.light) }, hidden: true },
+    { name: 'aura', bone: 'aura', drawing: { light: skillAura(drawings.flashColor) }, hidden: true },
     ...(drawings.isLegend ? SPARK_PARTS : []),
-    ...optionalPart(drawings.wing, (wing) => ({ name: 'wingFar', bone: 'wingFar', drawing: mirrorForFarSide(wing) })),
-    ...optionalPart(drawings.wing, (drawing) => ({ name: 'wingNear', bone: 'wingNear', drawing })),
-    ...optionalPart(drawings.pennants, (drawing) => ({ name: 'pennants', bone: 'cape', drawing })),
+    ...createOptionalPart(drawings.wing, (wing) => ({
+      name: 'wingFar',
+      bone: 'wingFar',
+      drawing: mirrorForFarSide(wing),
+    })),
+    ...createOptionalPart(drawings.wing, (drawing) => ({ name: 'wingNear', bone: 'wingNear', drawing })),
+    ...createOptionalPart(drawings.pennants, (drawing) => ({ name: 'pennants', bone: 'cape', drawing })),
     { name: 'tail', bone: 'tail', drawing: drawings.tail, chain: ['tail', 'tailTip'] },
-    ...optionalPart(drawings.cape, (drawing) => ({
+    ...createOptionalPart(drawings.cape, (drawing) => ({
       name: 'cape',
       bone: 'cape',
       drawing,
@@ -87,14 +93,14 @@ function bipedParts(drawings: BipedDrawings, style: AttackStyle): BipedPart[] {
     { name: 'legNear', bone: 'legNear', drawing: drawings.leg, at: [-17, -28] },
     { name: 'torso', bone: 'torso', drawing: drawings.torso },
     { name: 'armFar', bone: 'armFar', drawing: drawings.armFar },
-    ...optionalPart(drawings.weapon, ({ drawing, spent, lean }) => ({
+    ...createOptionalPart(drawings.weapon, ({ drawing, spent, lean }) => ({
       name: 'weapon',
       bone: 'weapon',
       drawing: spent ? { loaded: drawing, spent } : drawing,
       at: WEAPON_POSITION,
       lean,
     })),
-    ...optionalPart(drawings.torch, (drawing) => ({
+    ...createOptionalPart(drawings.torch, (drawing) => ({
       name: 'torch',
       bone: 'weapon',
       drawing,
@@ -105,18 +111,18 @@ function bipedParts(drawings: BipedDrawings, style: AttackStyle): BipedPart[] {
     { name: 'pawFar', bone: 'armFar', drawing: drawings.paw, at: WEAPON_POSITION },
     { name: 'armNear', bone: 'armNear', drawing: drawings.armNear },
     { name: 'pawNear', bone: 'armNear', drawing: drawings.shield ?? drawings.paw, at: [-47, -40] },
-    ...optionalPart(drawings.collar, (drawing) => ({ name: 'collar', bone: 'neck', drawing })),
-    ...optionalPart(hat?.back, ({ drawing }) => ({ name: 'ribbon', bone: 'ribbon', drawing, at: HEAD_POSITION })),
+    ...createOptionalPart(drawings.collar, (drawing) => ({ name: 'collar', bone: 'neck', drawing })),
+    ...createOptionalPart(hat?.back, ({ drawing }) => ({ name: 'ribbon', bone: 'ribbon', drawing, at: HEAD_POSITION })),
     ...(drawings.earsHang ? [] : visibleEars),
     { name: 'head', bone: 'head', drawing: drawings.head, at: HEAD_POSITION },
     ...(drawings.earsHang ? visibleEars : []),
     { name: 'mouth', bone: 'head', drawing: drawings.mouth, at: HEAD_POSITION },
     { name: 'eyes', bone: 'head', drawing: drawings.eyes, at: HEAD_POSITION },
-    ...optionalPart(hat?.front, (drawing) => ({ name: 'hat', bone: 'head', drawing, at: HEAD_POSITION })),
+    ...createOptionalPart(hat?.front, (drawing) => ({ name: 'hat', bone: 'head', drawing, at: HEAD_POSITION })),
     {
       name: 'strike',
       bone: 'strike',
-      drawing: { light: ATTACK_LIGHTS[style](drawings.light) },
+      drawing: { light: ATTACK_LIGHTS[style](drawings.flashColor) },
       at: HIT_POSITIONS[style],
       hidden: true,
     },

@@ -54,7 +54,7 @@ export function attackAction(style: AttackStyle): Action<BipedBone> {
         ...hitFlashPoses(0.17),
       ]),
     },
-    ...weaponHitAt(0.17, style),
+    ...createWeaponHit(0.17, style),
   };
 }
 
@@ -62,7 +62,7 @@ export function attackAction(style: AttackStyle): Action<BipedBone> {
 export function skillAction(style: AttackStyle): Action<BipedBone> {
   const [drawnBack, hitting, followingThrough] = SWING_POSES[style];
   const x = LUNGE_DISTANCE[style];
-  const strike = weaponHitAt(0.72, style);
+  const weaponHit = createWeaponHit(0.72, style);
   return {
     bones: {
       ...softPartMotions([0.36, -8], [0.56, -30], [0.7, 40], [0.9, -14], [1.06, 5], [1.2, 0]),
@@ -94,9 +94,9 @@ export function skillAction(style: AttackStyle): Action<BipedBone> {
         ...hitFlashPoses(0.72),
       ]),
     },
-    ...strike,
+    ...weaponHit,
     shows: {
-      ...strike.shows,
+      ...weaponHit.shows,
       eyes: [
         [0, 'open'],
         [0.08, 'closed'],
@@ -108,7 +108,7 @@ export function skillAction(style: AttackStyle): Action<BipedBone> {
       ],
     },
     fades: {
-      ...strike.fades,
+      ...weaponHit.fades,
       aura: [
         [0, 0],
         [0.2, 1],
@@ -119,7 +119,7 @@ export function skillAction(style: AttackStyle): Action<BipedBone> {
   };
 }
 
-/** How soft parts react to a lunge: delay in seconds, and degrees of turn per degree of wind. */
+/** How soft parts follow a swing of the body: delay in seconds, and factor for the angle. */
 const SOFT_PARTS: readonly (readonly [bone: BipedBone, lag: number, factor: number])[] = [
   ['earNear', 0.03, -0.4],
   ['earFar', 0.04, -0.4],
@@ -138,8 +138,11 @@ export const softPartMotions = (...swing: BoneKeyframe[]): BoneMotions<BipedBone
     SOFT_PARTS.map(([bone, delay, factor]) => [bone, { turn: delayKeyframes([[0, 0], ...swing], delay, factor) }]),
   );
 
-/** Keeps the arm with the weapon in front of the head while the hit lands. */
-function weaponHitAt(hitTime: number, style: AttackStyle): Omit<Action, 'bones'> {
+/**
+ * Face, flash and weapon for a hit at second `hitTime`. Around that time, the arm with the weapon is drawn in front of
+ * the head.
+ */
+function createWeaponHit(hitTime: number, style: AttackStyle): Omit<Action, 'bones'> {
   const { shows, ...rest } = hitFaceAndFlash(hitTime);
   const bowDrawings = [
     [0, 'loaded'],

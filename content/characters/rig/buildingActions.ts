@@ -35,7 +35,7 @@ const hurtAction: BuildingAction = {
   shows: hurtFace(0.3),
 };
 
-/** Shakes harder and harder, then sinks into the ground. A building that bursts instead is hidden before that. */
+/** Shakes harder and harder, then sinks into the ground. Buildings that burst are hidden before they sink. */
 const fallAction: BuildingAction = {
   bones: animateBones(0.9, [
     ...tremblePoses(0.04, 0.5, 3),

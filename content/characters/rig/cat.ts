@@ -14,6 +14,6 @@ export function catDrawings({ tint, crown }: EnemyLook): BipedDrawings {
     paw: roundPaw(fur),
     hat: crown ? HATS.crown(['', '']) : undefined,
     cape: crown ? cape(['#B04BD8', '#5E2390']) : undefined,
-    light: '#E58CFF',
+    flashColor: '#E58CFF',
   };
 }

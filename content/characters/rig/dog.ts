@@ -42,7 +42,7 @@ export function dogDrawings(
     hat: look.hat && HATS[look.hat](clothColors),
     weapon: look.weapon && WEAPONS[look.weapon],
     torch: kind === 'summoner' ? TORCH_DRAWINGS : undefined,
-    light: clothColors[0],
+    flashColor: clothColors[0],
     isLegend: quality === 7,
   };
 }

@@ -10,7 +10,7 @@ export type Point = readonly [x: number, y: number];
 export interface Figure {
   /** Parents come before their children. The root at the feet exists without being listed. */
   bones: readonly Bone[];
-  /** From back to front. */
+  /** Parts in the order in which they are drawn, from back to front. */
   parts: readonly Part[];
   actions: Readonly<Record<string, Action>>;
   /** Only for figures that can be hit. */
@@ -22,7 +22,10 @@ export interface Figure {
 export interface HitTarget {
   /** Height at which hits land. */
   chest: number;
-  /** Bones of the head with ears and hat, which give the figure's height. Without them, all parts count. */
+  /**
+   * Bones of the head, the ears and the hat. The figure's height is measured at their parts, or at all parts if this is
+   * missing.
+   */
   head?: readonly string[];
 }
 
@@ -38,7 +41,7 @@ export interface Part {
   bone: string;
   /** Drawing of the part. A part that can change has several drawings by name, and starts with the first. */
   drawing: string | Readonly<Record<string, string>>;
-  /** Prefix for the names of the drawings, if the client expects certain names. */
+  /** Start of the drawings' names in the skeleton, if the client expects certain names. */
   family?: string;
   hidden?: boolean;
   /** Position of the drawing's origin in the figure. `lean` is its rotation in degrees. */
@@ -48,7 +51,7 @@ export interface Part {
   chain?: readonly string[];
 }
 
-/** Name in the skeleton of one of a part's drawings. */
+/** Returns the name that a drawing has in the skeleton. `variant` is its name within the part. */
 export const drawingName = ({ name, family = `${name}_` }: Part, variant: string): string => family + variant;
 
 export type NamedDrawing = readonly [name: string, drawing: string];

@@ -1,6 +1,6 @@
 import type { Action, PoseKeyframe } from './action';
 
-/** Mouth and flash of light for a hit that lands at second `hitTime`. */
+/** Open mouth of the attacker, and flash of light, for a hit at second `hitTime`. */
 export const hitFaceAndFlash = (hitTime: number) =>
   ({
     shows: {

@@ -2,7 +2,7 @@ import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { type Action, animateBones, sineKeyframes, toPointKeyframes } from './action';
 import type { BipedBone } from './bipedBones';
 
-// Animations of a host who sells goods on camera. The view places the goods in the raised paw.
+// This file creates the animations of a host who sells goods on camera. The view places the goods in the raised paw.
 
 const LOOP_DURATION = 3.6;
 
@@ -84,7 +84,7 @@ const powerCutAction: Action<BipedBone> = {
   },
 };
 
-/** Animations of a stream's host. The client prescribes the last two names. */
+/** Animations of a live stream's host. The client plays the last two by exactly these names. */
 export const LIVE_HOST_ACTIONS: Record<string, Action> = {
   [ROLE_ACTION.DJ]: talkAction,
   huanhuo: changeGoodsAction,

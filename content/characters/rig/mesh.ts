@@ -31,16 +31,19 @@ export function meshAttachment(figure: Figure, part: Part, region: PictureBox, b
   return { type: 'mesh', uvs, triangles, vertices };
 }
 
-/** Weight of each joint for a point. Between two joints both bones count, beyond the last joint only the last one. */
+/**
+ * Returns the weight of each joint for a point. Between two joints, both share the weight. Beyond the last joint, only
+ * that joint counts.
+ */
 function jointWeights([x, y]: Point, joints: readonly Point[]): number[] {
   const weights = joints.map((_, i) => Number(i === 0));
   for (let i = 1; i < joints.length; i++) {
     const [fromX, fromY] = joints[i - 1];
     const [dx, dy] = [joints[i][0] - fromX, joints[i][1] - fromY];
-    const ratio = ((x - fromX) * dx + (y - fromY) * dy) / (dx * dx + dy * dy);
-    if (ratio <= 0) break;
+    const positionRatio = ((x - fromX) * dx + (y - fromY) * dy) / (dx * dx + dy * dy);
+    if (positionRatio <= 0) break;
     // Squaring keeps the root of a part stiff, so that mostly its tip bends.
-    weights[i] = Math.min(1, ratio ** 2);
+    weights[i] = Math.min(1, positionRatio ** 2);
     weights[i - 1] = 1 - weights[i];
   }
   return weights;

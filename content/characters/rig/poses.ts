@@ -11,7 +11,7 @@ const constantPose = (pose: PoseKeyframe<BipedBone>[2]) =>
 
 const LAUGHING_FACE: Action['shows'] = { eyes: [[0, 'happy']], mouth: [[0, 'shout']] };
 /** For dogs that hold something with their teeth. The object's picture includes the mouth. */
-const WITHOUT_WEAPON_AND_MOUTH: Action['shows'] = { weapon: [[0, null]], mouth: [[0, null]] };
+const HIDE_WEAPON_AND_MOUTH: Action['shows'] = { weapon: [[0, null]], mouth: [[0, null]] };
 const PAW_IN_FRONT: Action['front'] = [[0, ['armFar', 'pawFar']]];
 
 /** Poses that can be played on top of an action. They only name the bones that differ. */
@@ -25,12 +25,12 @@ export const bipedPoses: Record<string, Action<BipedBone>> = {
   },
   [ROLE_POSE.PULL_ROPE]: {
     bones: constantPose({ armFar: -58, armNear: -20, legFar: -24, legNear: 14, head: -4, cape: -10 }),
-    shows: WITHOUT_WEAPON_AND_MOUTH,
+    shows: HIDE_WEAPON_AND_MOUTH,
     front: PAW_IN_FRONT,
   },
   [ROLE_POSE.PULLED_BY_ROPE]: {
     bones: constantPose({ head: -62, armFar: -60, armNear: 50, legNear: 30, legFar: -14, cape: 20, tail: -20 }),
-    shows: { ...WITHOUT_WEAPON_AND_MOUTH, eyes: [[0, 'hurt']] },
+    shows: { ...HIDE_WEAPON_AND_MOUTH, eyes: [[0, 'hurt']] },
     front: PAW_IN_FRONT,
   },
   [ROLE_POSE.HANG]: {

@@ -37,12 +37,12 @@ const MARGIN = 4;
 async function renderDrawing(drawing: string): Promise<Omit<RenderedDrawing, 'name'>> {
   const { left, top, ...size } = roughExtentOf(drawing);
   const [width, height] = [size.width, size.height].map((length) => Math.ceil(length * MAX_SCALE));
-  const large = await renderCollectingGarbage(
+  const uncroppedRaster = await renderCollectingGarbage(
     svg(width, height, at(-left * MAX_SCALE, -top * MAX_SCALE, drawing, MAX_SCALE)),
   );
-  const bounds = visibleBoundsOf(large);
+  const bounds = visibleBoundsOf(uncroppedRaster);
   const high = blankRaster(divisibleByFour(bounds.width + MARGIN * 2), divisibleByFour(bounds.height + MARGIN * 2));
-  copyPixels(large, high, MARGIN, MARGIN, bounds.left, bounds.top, bounds.width, bounds.height);
+  copyPixels(uncroppedRaster, high, MARGIN, MARGIN, bounds.left, bounds.top, bounds.width, bounds.height);
   const normal = halveRaster(high);
   return {
     x: left + (bounds.left - MARGIN) / MAX_SCALE,
@@ -57,16 +57,16 @@ const divisibleByFour = (length: number) => Math.ceil(length / 4) * 4;
 
 /** The same picture half as wide and high. */
 function halveRaster({ width, pixels, height }: Raster): Raster {
-  const half = blankRaster(width / 2, height / 2);
+  const halvedRaster = blankRaster(width / 2, height / 2);
   const row = width * 4;
-  for (let y = 0, to = 0; y < half.height; y++) {
-    for (let x = 0; x < half.width; x++) {
+  for (let y = 0, to = 0; y < halvedRaster.height; y++) {
+    for (let x = 0; x < halvedRaster.width; x++) {
       const from = y * 2 * row + x * 8;
       for (let channel = from; channel < from + 4; channel++, to++) {
-        half.pixels[to] =
+        halvedRaster.pixels[to] =
           (pixels[channel] + pixels[channel + 4] + pixels[channel + row] + pixels[channel + row + 4] + 2) >> 2;
       }
     }
   }
-  return half;
+  return halvedRaster;
 }

@@ -5,8 +5,8 @@ import type { PictureBox } from './regions';
 import { jointPosition, roundToThousandths, skeletonOffset, toFigurePoint } from './skeletonUnits';
 
 /**
- * The client shows life bars at this ratio of the height of the bone "top". `LIFE_BAR_GAP` is the distance between head
- * and bar.
+ * Ratio of the height of the bone "top" at which the client shows the life bar. `LIFE_BAR_GAP` is the distance between
+ * the head and the bar.
  */
 const LIFE_BAR_RATIO = 0.6;
 const LIFE_BAR_GAP = 20;

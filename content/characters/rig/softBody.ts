@@ -18,7 +18,7 @@ interface SoftBody {
   /** Distance between the top of the body and a crown. */
   crownDistance?: number;
   gait: Gait;
-  /** Position of the light when it hits. */
+  /** Position of the flash that appears when an attack hits. */
   hitPosition?: Point;
   /** Actions that differ from those of other kinds. */
   actions?: Figure['actions'];

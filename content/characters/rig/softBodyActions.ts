@@ -65,8 +65,8 @@ const MOVE_ACTIONS: Record<Gait, SoftBodyAction> = {
   },
   roll: {
     bones: {
-      wheelNear: { turn: wheelTurn(0.5) },
-      wheelFar: { turn: wheelTurn(0.5) },
+      wheelNear: { turn: createWheelTurn(0.5) },
+      wheelFar: { turn: createWheelTurn(0.5) },
       lump: {
         turn: sineKeyframes(0.5, 0.5, 1.5, 0, 3),
         move: toPointKeyframes(sineKeyframes(0.5, 0.25, 1.6), (v) => [0, v]),
@@ -77,7 +77,7 @@ const MOVE_ACTIONS: Record<Gait, SoftBodyAction> = {
 };
 
 /** One full turn in quarters. With longer steps, the wheel could turn back instead of forward. */
-function wheelTurn(duration: number) {
+function createWheelTurn(duration: number) {
   return [0, 1, 2, 3, 4].map((quarter) => [(quarter * duration) / 4, quarter * 90, 'linear'] as const);
 }
 

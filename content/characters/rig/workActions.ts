@@ -14,9 +14,9 @@ const hideParts = (...parts: readonly string[]): Action['shows'] =>
   Object.fromEntries(parts.map((part) => [part, [[0, null]]] as const));
 
 const WORKING_PAW = ['armNear', 'pawNear'];
-/** Hidden, because they would show below the counter. */
+/** Legs, which are hidden because they would show below the counter. */
 const LEG_PARTS = ['legFar', 'legNear'];
-/** All other parts that a dog can have. */
+/** All parts that a dog can have, except the working paw. */
 // biome-ignore format: as many to a line as fit
 const OTHER_PARTS = [
   'sparkNear', 'sparkFar', 'sparkLow', 'wingFar', 'wingNear', 'pennants', 'tail', 'cape', ...LEG_PARTS, 'torso', 'armFar',
@@ -24,7 +24,7 @@ const OTHER_PARTS = [
 ];
 
 /** The body moves down with the working paw, while the other paw waves a tool. */
-const workingBody: Action<BipedBone> = {
+const workingBodyAction: Action<BipedBone> = {
   bones: {
     ...animateBones<BipedBone>(STROKE_SECONDS, [
       [0, 'linear', { body: { y: -4 }, head: -3, armFar: { turn: -62, x: 12 }, weapon: 52 }],
@@ -79,7 +79,7 @@ const napAction: Action<BipedBone> = {
 };
 
 export const workActions: Record<string, Action<BipedBone>> = {
-  [ROLE_JOB.WORK]: workingBody,
+  [ROLE_JOB.WORK]: workingBodyAction,
   [ROLE_JOB.WORKING_PAW]: workingPawAction,
   [ROLE_JOB.NAP]: napAction,
 };

@@ -114,8 +114,8 @@ const taskRows = Object.entries(TASK_LISTS).flatMap(([list, entries]) =>
 
 const uiPath = (name: string) => `activity/ui/${name}`;
 
-/** Picture of an activity's title. For a full-screen page, it is the common plate behind such titles. */
-const titleOf = (code: Code): string =>
+/** Picture of an activity's title. Full-screen pages use the plate that they all share. */
+const titlePictureOf = (code: Code): string =>
   code === Code.DailySignIn ? ResPathUtils.getCommonTexturePath('window/title') : uiPath(`title/${code}`);
 
 export default [
@@ -129,7 +129,7 @@ export default [
       des: name,
       des_title: name,
       img_icon: uiPath(`icon/${icon}`),
-      img_title: titleOf(code),
+      img_title: titlePictureOf(code),
       img_bg: '',
       img_item: uiPath(`entrance/passenger${priority % PASSENGER_COUNT}`),
     })),

@@ -18,7 +18,9 @@ const RANK_BANDS = [
   [9999, 0.5, 0.4],
 ] as const;
 
-/** Uses stage 1, because none of these rewards depends on a stage. */
+/**
+ * Multiplies the pay and rounds it to whole items. The stage is always 1, because none of these rewards depends on it.
+ */
 const scalePay = (pay: PayAmounts, payRatio: number) =>
   payToEntities(1, pay).map(([type, code, num]) => [type, code, Math.max(1, Math.round(num * payRatio))] as const);
 

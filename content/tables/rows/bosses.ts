@@ -31,14 +31,14 @@ const bossRow = ({ id, subType }: UnitDefinition, strength: number) => ({
  * three of them.
  */
 type DamageTier = readonly [hurt: number, share: number];
-const FIELD_TIERS: readonly DamageTier[] = [
+const WILD_BOSS_DAMAGE_TIERS: readonly DamageTier[] = [
   [50_000, 0.4],
   [200_000, 0.9],
   [1_000_000, 1.1],
   [2_000_000, 1.25],
   [4_000_000, 1.4],
 ];
-const WORLD_TIERS: readonly DamageTier[] = [
+const WORLD_BOSS_DAMAGE_TIERS: readonly DamageTier[] = [
   [500_000, 0.6],
   [1_500_000, 1],
   [3_000_000, 1.2],
@@ -46,7 +46,7 @@ const WORLD_TIERS: readonly DamageTier[] = [
   [7_500_000, 1.4],
 ];
 
-/** Items that one reward adds to the earlier rewards, rounded to whole numbers. */
+/** Difference between the pay for two ratios, in whole items. */
 function additionalPay(pay: PayAmounts, previousRatio: number, payRatio: number): PayAmounts {
   const parts = Object.entries(pay).map(([name, num]) => [
     name,
@@ -69,15 +69,15 @@ const multiplyPay = (pay: PayAmounts, factor: number): PayAmounts =>
   Object.fromEntries(Object.entries(pay).map(([name, num]) => [name, Math.round(num * factor)]));
 
 /**
- * Damage pays diamonds and calls at once. At the end of the week, the guild's rank pays devotion, and the player's own
- * rank pays the rest.
+ * Damage pays diamonds and recruiting tickets at once. At the end of the week, the guild's rank pays guild
+ * contribution, and the player's own rank pays the rest.
  */
 const { diamonds, call, devotion, ...payForRanks } = BUDGET.worldBoss.day;
 const payForDamage = multiplyPay({ diamonds, call }, DAYS_PER_WEEK);
 
 /** Last rank of each band, and its multiple of the week's pay. */
 type RankBands = readonly (readonly [last: number, share: number])[];
-const PLAYER_BANDS: RankBands = [
+const PLAYER_RANK_BANDS: RankBands = [
   [1, 2],
   [2, 1.8],
   [3, 1.6],
@@ -86,7 +86,7 @@ const PLAYER_BANDS: RankBands = [
   [100, 1],
   [1000, 0.7],
 ];
-const GUILD_BANDS: RankBands = [
+const GUILD_RANK_BANDS: RankBands = [
   [1, 1.6],
   [2, 1.4],
   [3, 1.2],
@@ -113,10 +113,10 @@ export default [
     ServerBossBossLO,
     WORLD_BOSSES.map((boss, i) => ({ code: i + 1, ...bossRow(boss, BOSS_STRENGTHS.world) })),
   ),
-  tableRows(TrialBossTargetLO, damageTargets(WILD_BOSSES, FIELD_TIERS, BUDGET.wildBoss.day)),
-  tableRows(ServerBossTargetLO, damageTargets(WORLD_BOSSES, WORLD_TIERS, payForDamage)),
+  tableRows(TrialBossTargetLO, damageTargets(WILD_BOSSES, WILD_BOSS_DAMAGE_TIERS, BUDGET.wildBoss.day)),
+  tableRows(ServerBossTargetLO, damageTargets(WORLD_BOSSES, WORLD_BOSS_DAMAGE_TIERS, payForDamage)),
   tableRows(RankingRewardLO, [
-    ...rankingRewards(Ranking.RankingTypePlayerServerBossHurt, PLAYER_BANDS, payForRanks),
-    ...rankingRewards(Ranking.RankingTypeGuildServerBossHurt, GUILD_BANDS, { devotion }),
+    ...rankingRewards(Ranking.RankingTypePlayerServerBossHurt, PLAYER_RANK_BANDS, payForRanks),
+    ...rankingRewards(Ranking.RankingTypeGuildServerBossHurt, GUILD_RANK_BANDS, { devotion }),
   ]),
 ];

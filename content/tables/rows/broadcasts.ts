@@ -17,7 +17,9 @@ const BROADCASTS: readonly (readonly [type: number, content: string, show: Show,
   [BROADCAST.LegendRecruited, '恭喜{0}招募到传奇狗将{1}！', Show.All, '1'],
   [BROADCAST.ChapterFinished, '{0}带着狗狗们走出了{1}！', Show.All, ''],
   [BROADCAST.FinestToy, '{0}从玩具机里抓到了{1}！', Show.ChatChannel, '2'],
-  ...PET_FRIEND_INTERACTIONS.map(({ broadcast, all }) => [broadcast, all, Show.ChatChannel, '3'] as const),
+  ...PET_FRIEND_INTERACTIONS.map(
+    ({ broadcast, broadcastText }) => [broadcast, broadcastText, Show.ChatChannel, '3'] as const,
+  ),
 ];
 
 const unusedColumns = { level: 0, priority: 0, condition: '', isRanomd: 0 };

@@ -101,7 +101,7 @@ export default [
       round: waves.map((each) => each.id),
       passRewards: passRewards(id),
       sectionType: 1,
-      // Food for ten minutes.
+      // Dog food for ten minutes. It is called "gold" in the tables.
       baseGold: tenMinuteFood(id),
     })),
   ),

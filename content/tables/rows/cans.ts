@@ -23,7 +23,10 @@ const LOTS_PER_CAN = 50;
 const { hourglass, coin, yarn, diamonds: dailyDiamonds } = BUDGET.cans.day;
 const repeatLot = <T>(num: number, entry: T): T[] => Array.from({ length: num }, () => entry);
 
-/** Rare items can't be split, so they get few lots. All other lots are diamonds. */
+/**
+ * Creates the lots of a can. Rare items can't be split, so only a few lots contain them. All other lots contain
+ * diamonds.
+ */
 function rewardPool(payRatio: number, hourglassRatio: number) {
   const yarnsPerLot = payRatio * yarn > 0.6 ? 2 : 1;
   const itemLots = [

@@ -47,8 +47,8 @@ function creepsOf(wave: number): StageEnemy[] {
 }
 
 /**
- * Number of waves that an average player passes in a week, with a sweep on each of six days. These waves pay what the
- * budget says.
+ * Number of waves that an average player passes in a week, including a sweep on each of six days. Together these waves
+ * pay the weekly budget.
  */
 const WAVES_PER_WEEK = 120;
 const DAYS_PER_WEEK = 6;

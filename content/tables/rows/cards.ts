@@ -13,7 +13,7 @@ interface Card {
   readonly price: Parameters<typeof getGiftProductId>[0] | 0;
   /** Days for which the card is valid. Without them it never expires. */
   readonly days?: number;
-  /** Additional hours for which the pot fills, and additional food in thousandths. */
+  /** Additional hours until the idle rewards stop growing. `extraFood` is additional food in thousandths. */
   readonly extraPotHours: number;
   readonly extraFood?: number;
   readonly extraDreamFights?: number;

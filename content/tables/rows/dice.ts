@@ -5,7 +5,7 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { BOARD_STONES } from '#rules/activities/dice';
 import { activityRows } from '../activityRows';
-import { type BoardItem, helpRow, weeklyPayPerBoard } from '../boards';
+import { type BoardItem, createHelpRow, weeklyPayPerBoard } from '../boards';
 import { payToEntities } from '../budget';
 import { food, item } from '../items';
 
@@ -14,7 +14,7 @@ const ACTIVITY_CODE = Code.DiceBoard;
 /** How often an average player lands on each stone in a week. */
 const LANDINGS_PER_WEEK = 7;
 
-/** Prize of a stone. `weekRatio` is the part of the item's weekly amount that this stone pays in an average week. */
+/** Prize of a stone. `weekRatio` is the share of the item's weekly amount that this stone pays in an average week. */
 const stonePrize = (name: BoardItem, weekRatio: number): EntityTriple =>
   payToEntities(0, { [name]: Math.round((weekRatio * weeklyPayPerBoard(name)) / LANDINGS_PER_WEEK) })[0];
 
@@ -72,7 +72,7 @@ export default [
     activityRows(ACTIVITY_CODE, [CELLS, [item('die')], 0, LAP_REWARDS, 0, LAPS_PER_PAGE], { tokens: [item('die', 1)] }),
   ]),
   tableRows(ModuleHelpLO, [
-    helpRow(ACTIVITY_CODE, [
+    createHelpRow(ACTIVITY_CODE, [
       '1. 每次投掷消耗1个骰子，走到哪一格，就得到那一格的奖励。',
       '2. 六个点数的概率相同；有建筑的格子会随机获得其中一种奖励，每种概率相同。',
       '3. 每走完一圈，都离下一份圈数奖励更近一步。',

@@ -24,7 +24,9 @@ const EQUIPMENT_SECTIONS = [
 
 const pieceCode = (piece: number) => 50001 + piece;
 
-/** Bonus for wearing several pieces of a section: two add life, four also add attack. */
+/**
+ * Bonus for wearing several pieces that have reached the same section: two pieces add life, and four also add attack.
+ */
 const suitRows = (section: number) => [
   { id: section * 10 + 2, section, num: 2, attr: [[Attr.LifeShare, 300 * section] as const] },
   { id: section * 10 + 4, section, num: 4, attr: [[Attr.AtkShare, 300 * section] as const] },

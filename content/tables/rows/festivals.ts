@@ -6,7 +6,7 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { activityRows } from '../activityRows';
-import { type BoardItem, helpRow, weeklyPayPerBoard } from '../boards';
+import { type BoardItem, createHelpRow, weeklyPayPerBoard } from '../boards';
 import { payToEntities } from '../budget';
 import { numbersUpTo } from '../growth';
 import { ITEM_DEFINITIONS, item } from '../items';
@@ -20,7 +20,7 @@ type RankBand = readonly [rankLower: number, share: number];
  * Last rank of each band, and its multiple of the usual pay. Players who use everything that their pot yields rank
  * among the first 80.
  */
-const PLAYER_BANDS: readonly RankBand[] = [
+const PLAYER_RANK_BANDS: readonly RankBand[] = [
   ...([
     [1, 6],
     [2, 5],
@@ -32,7 +32,7 @@ const PLAYER_BANDS: readonly RankBand[] = [
     [9999, 0.4],
   ] as const),
 ];
-const GUILD_BANDS: readonly RankBand[] = [
+const GUILD_RANK_BANDS: readonly RankBand[] = [
   [1, 3],
   [2, 2.5],
   [3, 2],
@@ -84,18 +84,18 @@ export default [
     activityRows(Code.HalloweenBattle, numbersUpTo(FLOOR_COUNT).map(bossRewards)),
   ]),
   tableRows(RankingRewardLO, [
-    ...rankingRewards(Ranking.RankingTypeActivity23Player, PLAYER_BANDS, ['diamonds', 'redShard']),
-    ...rankingRewards(Ranking.RankingTypeActivity23Guild, GUILD_BANDS, ['steak', 'runeBag']),
+    ...rankingRewards(Ranking.RankingTypeActivity23Player, PLAYER_RANK_BANDS, ['diamonds', 'redShard']),
+    ...rankingRewards(Ranking.RankingTypeActivity23Guild, GUILD_RANK_BANDS, ['steak', 'runeBag']),
   ]),
   tableRows(ModuleHelpLO, [
-    helpRow(Code.ResourceRanking, [
+    createHelpRow(Code.ResourceRanking, [
       '1. 每天0点开始新的比赛，每份煤炭大约能飞300米。',
       '2. 活动期间，挂机每小时获得2份煤炭。',
       '3. 联盟成员飞过的里程之和就是联盟的荣耀。',
       '4. 每天比赛结束后，里程榜和荣耀榜的奖励通过邮件发放。',
       '5. 活动结束后，剩余的煤炭会换成狗粮。',
     ]),
-    helpRow(Code.HalloweenBattle, [
+    createHelpRow(Code.HalloweenBattle, [
       '1. 十位首领依次登场，前五位是你在冒险中打败过的，后五位是你接下来会遇到的。',
       '2. 挑战不限次数，打不过就先去变强，再来试试。',
       '3. 每打败一位首领，都能获得一份奖励。',

@@ -26,7 +26,7 @@ const nodeSign = (view: string, node: string, ...words: GuideTexts): GuideSign =
   ...words,
 ];
 
-/** A step of the guide, which leads the player along some signs. */
+/** Creates a step of the guide. Its signs point at the buttons that the player should tap, one after the other. */
 const createStep = (
   id: number,
   signs: readonly GuideSign[],
@@ -44,8 +44,8 @@ const createStep = (
 });
 
 /**
- * A step that never interrupts the player. It starts after the return to the home screen, when nothing else is open
- * there.
+ * Creates a step that never interrupts the player. It starts when the player returns to the home screen and no other
+ * view is open.
  */
 const createHomeStep = (
   id: number,
@@ -53,7 +53,7 @@ const createHomeStep = (
   { condition, operation }: Record<'condition' | 'operation', readonly GuideCondition[]>,
 ): Step => createStep(id, signs, { condition: [['cameHome'], ...condition], operation });
 
-/** Signs that lead a new hero into the team, and then out of the formation view. */
+/** Signs that show how to put a new hero into the team, and how to leave the formation view. */
 const teamSigns = (...words: GuideTexts): GuideSign[] => [
   heroesSign(...words),
   nodeSign('HeroMainView', 'formationBtn', '去布阵'),
@@ -67,7 +67,7 @@ const potSigns = (...words: GuideTexts): GuideSign[] => [
 ];
 
 /** The hero who joins after the first boss. */
-const nurseSubType = String(PLAYER_HEROES.find(({ id }) => id === 'samoyed_nurse')!.subType);
+const joiningHeroSubType = String(PLAYER_HEROES.find(({ id }) => id === 'samoyed_nurse')!.subType);
 
 /** Tabs of the friends view: friend requests, and pets. */
 const REQUESTS_TAB = '4';
@@ -117,7 +117,7 @@ const FIRST_STEPS: readonly Step[] = [
     operation: [['shown', 'HangUpView']],
   }),
   createHomeStep(105, teamSigns('新伙伴！', `新伙伴到家啦！\n快派它${highlight('上阵')}露一手！`), {
-    condition: [['ownsHero', nurseSubType]],
+    condition: [['ownsHero', joiningHeroSubType]],
     operation: [['teamStands'], ['reached', '12']],
   }),
   createHomeStep(106, potSigns('开锅啦！', `打架时，锅也没闲着。\n${highlight('满满一锅')}，趁热收！`), {

@@ -39,8 +39,8 @@ export const flagPartsOf = (boss: number): EntityTriple[] => [
   ...partsUnlockedBy(boss, Entity.EEntityTypeGuildAvatar, FIRST_EMBLEM, EMBLEMS),
 ];
 
-const ADJECTIVES = ['咆哮', '钢牙', '飞毛腿', '黄金', '雷霆', '月下', '无畏', '烈焰', '北风', '骨头'];
-const NOUNS = ['军团', '犬舍', '联队', '骑士团', '猎手', '守望者', '兄弟会', '小分队', '冒险团', '合唱团'];
+const NAME_ADJECTIVES = ['咆哮', '钢牙', '飞毛腿', '黄金', '雷霆', '月下', '无畏', '烈焰', '北风', '骨头'];
+const NAME_NOUNS = ['军团', '犬舍', '联队', '骑士团', '猎手', '守望者', '兄弟会', '小分队', '冒险团', '合唱团'];
 
 export default [
   tableRows(
@@ -49,7 +49,7 @@ export default [
   ),
   tableRows(
     GuildRandomNameLO,
-    ADJECTIVES.map((adjective, i) => ({ id: i + 1, adjective, noun: NOUNS[i] })),
+    NAME_ADJECTIVES.map((adjective, i) => ({ id: i + 1, adjective, noun: NAME_NOUNS[i] })),
   ),
   tableRows(
     GuildIconLO,

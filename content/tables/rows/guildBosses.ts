@@ -7,8 +7,8 @@ import { flagPartsOf } from './guild';
 /** Enough bosses to last the strongest guild a year. */
 const BOSS_COUNT = 150;
 /**
- * Strength in thousandths of the enemies on the attacker's stage. It is low, so that the boss does little damage, and
- * doesn't apply to life.
+ * Strength of the boss, in thousandths of the enemies on the attacker's stage. It is low, so that the boss does little
+ * damage. It doesn't affect the boss's life.
  */
 const BOSS_STRENGTH = 350;
 

@@ -28,7 +28,7 @@ const ATTRIBUTES = [Attr.AtkShare, Attr.LifeShare, Attr.DefenceShare] as const;
 
 /** Ten-thousandths that each level adds to both attributes. The first level adds the most. */
 const GAINS_BY_LEVEL = [120, 30, 25, 20, 20];
-/** 贡献 for the first level of the first skill; later skills and levels cost more. */
+/** Guild contribution for the first level of the first skill. Later skills and levels cost more. */
 const FIRST_PRICE = 50;
 
 const priceOf = (type: number, level: number) => 10 * Math.round((FIRST_PRICE * 1.1 ** (type - 1) * level ** 1.2) / 10);

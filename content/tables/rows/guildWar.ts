@@ -4,7 +4,7 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { BUDGET, payToEntities } from '../budget';
 
 /** Last rank of each band, with multiples of the usual pay in the lower and in the upper zone. */
-const GUILD_BANDS = [
+const GUILD_RANK_BANDS = [
   [1, 1.2, 1.5],
   [2, 1.1, 1.4],
   [3, 1, 1.3],
@@ -12,7 +12,7 @@ const GUILD_BANDS = [
   [99, 0.6, 1.1],
 ] as const;
 
-const PLAYER_BANDS = [
+const PLAYER_RANK_BANDS = [
   [1, 1, 1.2],
   [2, 0.9, 1.1],
   [3, 0.7, 0.9],
@@ -43,9 +43,9 @@ const rankingRewards = (
 
 export default [
   tableRows(RankingRewardLO, [
-    ...rankingRewards(Ranking.RankingTypeGuildWarScore, GUILD_BANDS, 1, GUILD_PAY_RATIO),
-    ...rankingRewards(Ranking.RankingTypeGuildWarScorePeak, GUILD_BANDS, 2, GUILD_PAY_RATIO),
-    ...rankingRewards(Ranking.RankingTypeGuildWarPlayer, PLAYER_BANDS, 1, 1 - GUILD_PAY_RATIO),
-    ...rankingRewards(Ranking.RankingTypeGuildWarPlayerPeak, PLAYER_BANDS, 2, 1 - GUILD_PAY_RATIO),
+    ...rankingRewards(Ranking.RankingTypeGuildWarScore, GUILD_RANK_BANDS, 1, GUILD_PAY_RATIO),
+    ...rankingRewards(Ranking.RankingTypeGuildWarScorePeak, GUILD_RANK_BANDS, 2, GUILD_PAY_RATIO),
+    ...rankingRewards(Ranking.RankingTypeGuildWarPlayer, PLAYER_RANK_BANDS, 1, 1 - GUILD_PAY_RATIO),
+    ...rankingRewards(Ranking.RankingTypeGuildWarPlayerPeak, PLAYER_RANK_BANDS, 2, 1 - GUILD_PAY_RATIO),
   ]),
 ];

@@ -76,7 +76,7 @@ function rankPrice(rank: number) {
 /**
  * Each awakening replaces one more skill with its improved version. The attributes include those of earlier awakenings.
  */
-function awakeRows(member: UnitDefinition) {
+function awakeningRows(member: UnitDefinition) {
   const { subType, quality } = member;
   const skills = awakenedSkills(member);
   const skillAt = (awakeLevel: number, level: number) => (level === awakeLevel ? skills[level - 1] : 0);
@@ -125,7 +125,7 @@ export default [
     HeroSectionLO,
     RANK_ENDS.map((level, id) => ({ id, level, costs: rankPrice(id), attr: gearAttributes(id * 24) })),
   ),
-  tableRows(HeroAwakeLO, PLAYER_HEROES.flatMap(awakeRows)),
+  tableRows(HeroAwakeLO, PLAYER_HEROES.flatMap(awakeningRows)),
   tableRows(
     HeroUpstarCostsLO,
     PLAYER_HEROES.flatMap(({ subType }) =>

@@ -5,7 +5,14 @@ import { ActivityRowsLO } from '#config/tables/server';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { JarContent, Treasure } from '#rules/activities/jars';
 import { activityRows } from '../activityRows';
-import { boardPrize, describeOdds, foodPrizes, helpRow, POT_HOURS_PER_WEEK, type WeightedPrize } from '../boards';
+import {
+  createBoardPrize,
+  createFoodPrizes,
+  createHelpRow,
+  describeOdds,
+  POT_HOURS_PER_WEEK,
+  type WeightedPrize,
+} from '../boards';
 import { diamonds, food, item } from '../items';
 
 const ACTIVITY_CODE = Code.NanGuaDeng;
@@ -19,8 +26,8 @@ const UNLIMITED = 99;
 type LimitedTreasure = readonly [reward: EntityTriple, most: number];
 
 /**
- * Treasures of the three kinds of floors, which take turns, so a week has seven floors of each kind. When all other
- * treasures are taken, only food is left, in seconds of the pot's income.
+ * Treasures of the three kinds of floors, each with its maximum number. The kinds take turns, so a week has seven
+ * floors of each kind. When all other treasures are taken, only food is left. Its amount is in seconds of idle income.
  */
 const TREASURES_BY_FLOOR: readonly (readonly LimitedTreasure[])[] = [
   [
@@ -43,18 +50,25 @@ const TREASURES_BY_FLOOR: readonly (readonly LimitedTreasure[])[] = [
   ],
 ];
 
-const ITEM_PRIZES = [boardPrize('diamonds', 1, 0.6), boardPrize('runeBag', 1, 0.2), boardPrize('steak', 1, 0.2)];
-const JAR_PRIZES: readonly WeightedPrize[] = [...ITEM_PRIZES, ...foodPrizes(JARS_PER_WEEK, ITEM_PRIZES, [8, 15, 40])];
+const ITEM_PRIZES = [
+  createBoardPrize('diamonds', 1, 0.6),
+  createBoardPrize('runeBag', 1, 0.2),
+  createBoardPrize('steak', 1, 0.2),
+];
+const JAR_PRIZES: readonly WeightedPrize[] = [
+  ...ITEM_PRIZES,
+  ...createFoodPrizes(JARS_PER_WEEK, ITEM_PRIZES, [8, 15, 40]),
+];
 
-const SPECIAL_PRIZES: readonly WeightedPrize[] = [
+const SPECIAL_JAR_PRIZES: readonly WeightedPrize[] = [
   { prize: item('lantern', 3), weight: 2 },
   { prize: item('dragonTorch'), weight: 1 },
 ];
 
-/** The codes of treasures differ from those of all other finds, so only the treasure's jar can contain them. */
+/** Creates the treasures for one kind of floor. Their codes differ from those of everything else in the jars. */
 const toTreasures = (floorKind: number): Treasure[] =>
   TREASURES_BY_FLOOR[floorKind - 1].map(([reward, maxCount], i) => [100 * floorKind + i + 1, reward, maxCount]);
-const toFinds = (firstId: number, prizes: readonly WeightedPrize[]): JarContent[] =>
+const toJarContents = (firstId: number, prizes: readonly WeightedPrize[]): JarContent[] =>
   prizes.map(({ prize, weight }, i) => [firstId + i, Math.round(1000 * weight), prize]);
 
 export default [
@@ -62,14 +76,14 @@ export default [
     activityRows(ACTIVITY_CODE, undefined, {
       content: [
         ...([toTreasures(1), toTreasures(2), toTreasures(3)] as const),
-        ...([toFinds(1, JAR_PRIZES), toFinds(900, SPECIAL_PRIZES)] as const),
+        ...([toJarContents(1, JAR_PRIZES), toJarContents(900, SPECIAL_JAR_PRIZES)] as const),
         ...([[0, 0, 1], [item('mallet')]] as const),
       ],
       tokens: [item('mallet', MALLETS_PER_HOUR)],
     }),
   ]),
   tableRows(ModuleHelpLO, [
-    helpRow(ACTIVITY_CODE, [
+    createHelpRow(ACTIVITY_CODE, [
       '1. 每敲开一个罐子消耗1把锤子，活动期间挂机每小时获得3把。',
       '2. 每层36个罐子里藏着1件终极宝物，每个罐子的机会相同；找到后即可进入下一层。',
       '3. 终极宝物由你来定，每件的数量有限；没有选择时，会放入第一件还有剩余的。',
@@ -78,7 +92,7 @@ export default [
       '其他罐子的获得概率：',
       ...describeOdds(JAR_PRIZES),
       '特殊奖励的获得概率：',
-      ...describeOdds(SPECIAL_PRIZES),
+      ...describeOdds(SPECIAL_JAR_PRIZES),
     ]),
   ]),
 ];

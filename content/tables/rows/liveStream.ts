@@ -15,7 +15,7 @@ const DISHES_BY_GIFT: Readonly<Record<GiftKey, ItemName>> = {
   hj: 'rocketCone',
 };
 
-/** The dish that comes with the goods, by the lowest price of the goods. */
+/** Gift that a buyer gets with the goods: [lowest price of the goods, gift]. */
 const GIFTS_BY_MIN_PRICE: readonly (readonly [price: number, gift: GiftKey])[] = [
   [140, 'hj'],
   [100, 'pc'],
@@ -65,8 +65,8 @@ const BARGAINS: typeof OFFERS = [
 ];
 
 const liveGoods = [...OFFERS, ...BARGAINS].map(([entity, tenths, maxPurchases = 1], i): LiveGoods => {
-  const usual = originalPrice([entity]);
-  const price = Math.floor((usual * tenths) / 10);
+  const usualPrice = originalPrice([entity]);
+  const price = Math.floor((usualPrice * tenths) / 10);
   const [, gift] = GIFTS_BY_MIN_PRICE.find(([minPrice]) => price >= minPrice)!;
   const isBargain = i >= OFFERS.length;
   const lines = HOST_LINES.slice(0, isBargain ? HOST_LINES.length : GENERAL_LINE_COUNT);
@@ -74,7 +74,7 @@ const liveGoods = [...OFFERS, ...BARGAINS].map(([entity, tenths, maxPurchases = 
     i + 1,
     [entity, item(DISHES_BY_GIFT[gift])],
     [diamonds(price)],
-    ...([tenths, usual, maxPurchases, isBargain] as const),
+    ...([tenths, usualPrice, maxPurchases, isBargain] as const),
     lines.map((_, lineIndex) => lineIndex),
   ];
 });

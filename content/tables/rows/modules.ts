@@ -26,7 +26,7 @@ const afterStage = (stage: number): UnlockCondition => [Unlock.HangUpSection, st
  * Modules that open with the player's progress, besides the features in the budget. All others are open from the start.
  */
 const UNLOCKS: readonly (readonly [module: Module, condition: UnlockCondition])[] = [
-  // New players want to play, not to read.
+  // Opens after the first stage, because new players want to play, not to read announcements.
   [Module.Notice, afterStage(1)],
   [Module.Equip, afterStage(3)],
   [Module.HangUpSystemTurret, afterStage(6)],

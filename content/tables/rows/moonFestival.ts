@@ -6,7 +6,14 @@ import { HOUR, MINUTE } from '#define/Time';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { Tool } from '#rules/activities/moonTree';
 import { activityRows } from '../activityRows';
-import { type BoardItem, boardPrize, describeOdds, foodPrizes, helpRow, weeklyPayPerBoard } from '../boards';
+import {
+  type BoardItem,
+  createBoardPrize,
+  createFoodPrizes,
+  createHelpRow,
+  describeOdds,
+  weeklyPayPerBoard,
+} from '../boards';
 import { payToEntities } from '../budget';
 import { diamonds, food, ITEM_DEFINITIONS, type ItemName, item } from '../items';
 
@@ -24,7 +31,7 @@ const TOOLS: readonly Omit<Tool, 'id'>[] = [
   { tip: '月光斧', cd: 5 * MINUTE, icon: 'axe_moon', color: 6, desc: '满地月光', max: 98 },
 ];
 
-/** The activities with the tree and with the cakes count as one board, which pays as much as two. */
+/** Number of ordinary board activities that would pay as much as the tree and the cakes do together. */
 const PAY_FACTOR = 2;
 /** Cakes per week of a player who has the stone axe and visits three times a day. */
 const CAKES_PER_WEEK = 530;
@@ -32,12 +39,12 @@ const CAKES_PER_WEEK = 530;
 const CAKE_PAY_RATIO = 0.4 * PAY_FACTOR;
 
 const ITEM_FILLINGS = [
-  boardPrize('diamonds', 5, CAKE_PAY_RATIO),
-  boardPrize('steak', 1, CAKE_PAY_RATIO),
-  boardPrize('runeBag', 1, CAKE_PAY_RATIO),
-  boardPrize('redShard', 1, CAKE_PAY_RATIO),
+  createBoardPrize('diamonds', 5, CAKE_PAY_RATIO),
+  createBoardPrize('steak', 1, CAKE_PAY_RATIO),
+  createBoardPrize('runeBag', 1, CAKE_PAY_RATIO),
+  createBoardPrize('redShard', 1, CAKE_PAY_RATIO),
 ];
-const FILLINGS = [...foodPrizes(CAKES_PER_WEEK, ITEM_FILLINGS, [30, 60, 120]), ...ITEM_FILLINGS];
+const FILLINGS = [...createFoodPrizes(CAKES_PER_WEEK, ITEM_FILLINGS, [30, 60, 120]), ...ITEM_FILLINGS];
 
 /**
  * Presents with the points that they need, and their share of the goods. An average player gets the last one on the
@@ -80,14 +87,14 @@ export default [
     ),
   ]),
   tableRows(ModuleHelpLO, [
-    helpRow(Code.CutDownTrees, [
+    createHelpRow(Code.CutDownTrees, [
       '1. 月桂树会一直长出月饼，工具越好，掉得越快。',
       '2. 离开后最多攒8小时的月饼，记得回来收。',
       '3. 活动结束后，剩余的月饼会换成狗粮。',
       '掉落概率：',
       ...CAKE_KINDS.map(([name, , weight]) => `${ITEM_DEFINITIONS[name][1]}：${weight}%`),
     ]),
-    helpRow(Code.MoonCakeEating, [
+    createHelpRow(Code.MoonCakeEating, [
       '1. 月桂树上掉下来的骨头、红豆、蛋黄月饼，各值1、2、3积分。',
       '2. 积分达到目标即可领取奖励，奖励依次领取。',
       '3. 活动结束后，剩余的月饼会换成狗粮。',

@@ -12,14 +12,14 @@ interface Interaction {
   readonly name: string;
   readonly img: string;
   /** Text before the interaction, for the player who chooses it. */
-  readonly plan: string;
+  readonly choiceText: string;
   /**
-   * Texts after the interaction, for the master, for the pet, and for all players. In the last one, {0} has done it to
-   * {1}.
+   * Texts after the interaction: for the master, for the pet, and for all players. In the last text, {0} is the player
+   * who acted, and {1} is the other one.
    */
   readonly master: string;
   readonly pet: string;
-  readonly all: string;
+  readonly broadcastText: string;
 }
 
 /** Interactions that a master can choose for a pet. */
@@ -27,34 +27,34 @@ const MASTER_INTERACTIONS: readonly Interaction[] = [
   {
     name: '请吃蛋糕',
     img: 'cake',
-    plan: '切一大块蛋糕给{pet}，看看奶油会沾到哪里',
+    choiceText: '切一大块蛋糕给{pet}，看看奶油会沾到哪里',
     master: '你切了一大块蛋糕给{pet}，TA连胡子都舔干净了',
     pet: '{master}切了一大块蛋糕给你，奶油沾了一脸',
-    all: '{0}切了一大块蛋糕给{1}，奶油沾了一脸',
+    broadcastText: '{0}切了一大块蛋糕给{1}，奶油沾了一脸',
   },
   {
     name: '挠挠肚皮',
     img: 'belly',
-    plan: '{pet}揉面揉累了，挠挠TA的肚皮吧',
+    choiceText: '{pet}揉面揉累了，挠挠TA的肚皮吧',
     master: '你挠了挠{pet}的肚皮，TA的后腿蹬个不停',
     pet: '{master}挠了挠你的肚皮，你的后腿自己蹬了起来',
-    all: '{0}挠了挠{1}的肚皮，一条后腿蹬个不停',
+    broadcastText: '{0}挠了挠{1}的肚皮，一条后腿蹬个不停',
   },
   {
     name: '扣厨师帽',
     img: 'hat',
-    plan: '给{pet}换一顶大厨师帽，大得能盖住眼睛',
+    choiceText: '给{pet}换一顶大厨师帽，大得能盖住眼睛',
     master: '你给{pet}扣上大厨师帽，TA撞进了面粉堆',
     pet: '{master}给你扣上大厨师帽，你一头撞进了面粉堆',
-    all: '{0}给{1}扣上大厨师帽，面粉堆里多了一个坑',
+    broadcastText: '{0}给{1}扣上大厨师帽，面粉堆里多了一个坑',
   },
   {
     name: '吹泡泡',
     img: 'bubble',
-    plan: '洗碗水里有好多泡泡，叫{pet}来追吧',
+    choiceText: '洗碗水里有好多泡泡，叫{pet}来追吧',
     master: '你吹了一串泡泡，{pet}一个也没放过',
     pet: '{master}吹了一串泡泡，你一口一个，打了个泡泡嗝',
-    all: '{0}吹了一串泡泡，{1}打了个泡泡嗝',
+    broadcastText: '{0}吹了一串泡泡，{1}打了个泡泡嗝',
   },
 ];
 
@@ -63,44 +63,44 @@ const PET_INTERACTIONS: readonly Interaction[] = [
   {
     name: '抹面粉',
     img: 'flour',
-    plan: '{master}睡着了，鼻尖上正好缺一点面粉',
+    choiceText: '{master}睡着了，鼻尖上正好缺一点面粉',
     master: '你睡着的时候，{pet}把面粉抹在了你的鼻尖上',
     pet: '你把面粉抹在了{master}的鼻尖上，TA打了个大喷嚏',
-    all: '{0}把面粉抹在{1}的鼻尖上，换来一个大喷嚏',
+    broadcastText: '{0}把面粉抹在{1}的鼻尖上，换来一个大喷嚏',
   },
   {
     name: '藏拖鞋',
     img: 'slipper',
-    plan: '把{master}的拖鞋藏进烤箱旁边的篮子里',
+    choiceText: '把{master}的拖鞋藏进烤箱旁边的篮子里',
     master: '{pet}藏起了你的拖鞋，你光着脚找了一下午',
     pet: '你藏起了{master}的拖鞋，TA光着脚找了一下午',
-    all: '{0}藏起了{1}的拖鞋，有人光着脚找了一下午',
+    broadcastText: '{0}藏起了{1}的拖鞋，有人光着脚找了一下午',
   },
   {
     name: '烤爱心饼干',
     img: 'heart',
-    plan: '给{master}烤一块爱心饼干，耳朵形状的那种',
+    choiceText: '给{master}烤一块爱心饼干，耳朵形状的那种',
     master: '{pet}给你烤了一块爱心饼干，已经咬掉了一角',
     pet: '你给{master}烤了一块爱心饼干，先帮TA尝了一口',
-    all: '{0}给{1}烤了一块爱心饼干，还先帮忙尝了一口',
+    broadcastText: '{0}给{1}烤了一块爱心饼干，还先帮忙尝了一口',
   },
   {
     name: '装睡',
     img: 'nap',
-    plan: '一听见{master}的脚步声，就倒在面团上打呼噜',
+    choiceText: '一听见{master}的脚步声，就倒在面团上打呼噜',
     master: '{pet}在面团上打呼噜，你给TA盖上了小毯子',
     pet: '你在面团上打呼噜，{master}给你盖上了小毯子',
-    all: '{0}在面团上装睡，{1}给盖上了小毯子',
+    broadcastText: '{0}在面团上装睡，{1}给盖上了小毯子',
   },
 ];
 
-/** Ids of `BroadcastLO` rows for interactions are greater than this. */
-const FIRST_BROADCAST_ID = 100;
+/** Difference between the id of an interaction and the id of its row in `BroadcastLO`. */
+const BROADCAST_ID_OFFSET = 100;
 
 export const PET_FRIEND_INTERACTIONS = [
   ...MASTER_INTERACTIONS.map((interaction) => ({ ...interaction, role: Role.Master })),
   ...PET_INTERACTIONS.map((interaction) => ({ ...interaction, role: Role.Pet })),
-].map((interaction, i) => ({ ...interaction, id: i + 1, broadcast: FIRST_BROADCAST_ID + i + 1 }));
+].map((interaction, i) => ({ ...interaction, id: i + 1, broadcast: BROADCAST_ID_OFFSET + i + 1 }));
 
 /** Messages for each reason why work has ended: for the master, and for the pet. */
 const WORK_END_MESSAGES: readonly (readonly [Reason, master: string, pet: string])[] = [
@@ -146,22 +146,22 @@ const FIGHT_MESSAGES: readonly (readonly [Kind, won: FightMessages, lost: FightM
 ];
 
 /**
- * Rewards of an interaction. The first pool is certain, and its food counts in minutes of the pot. The second pool
- * needs luck.
+ * Rewards of an interaction. Players always get the first pool, and with some luck the second one, too. Food is in
+ * minutes of idle income.
  */
 const REWARD_POOLS = [[food(4)], [item('hourglass')]];
 
 export default [
   tableRows(
     FriendPetInteractLO,
-    PET_FRIEND_INTERACTIONS.map(({ id, name, img, role, plan, master, pet, broadcast }) => ({
+    PET_FRIEND_INTERACTIONS.map(({ id, name, img, role, choiceText, master, pet, broadcast }) => ({
       id,
       name,
       img,
       type: role,
       desc1: master,
       desc2: pet,
-      desc3: plan,
+      desc3: choiceText,
       broadcastType: broadcast,
       action: 1,
       weight: 1,

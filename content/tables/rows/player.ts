@@ -7,11 +7,11 @@ import { playerLevelExp } from '../growth';
 
 const MAX_PLAYER_LEVEL = 200;
 
-const ADJECTIVES =
+const NAME_ADJECTIVES =
   '奔跑的 威武的 贪吃的 毛茸茸的 机灵的 爱笑的 勇敢的 迷糊的 圆滚滚的 闪电般的 ' +
   '温柔的 倔强的 飞天的 爱睡的 骄傲的 神秘的 热血的 可靠的 淘气的 优雅的 ' +
   '逍遥的 豪爽的 孤独的 快乐的 无敌的 低调的 暴躁的 幸运的 咆哮的 乘风的';
-const NOUNS =
+const NAME_NOUNS =
   '柴柴 柯基 哈士奇 斗牛犬 贵宾 边牧 斑点狗 金毛 萨摩耶 小奶狗 ' +
   '大骨头 飞盘手 拆家王 看门将 追尾巴 挖坑侠 牧羊人 铲屎官 狗元帅 小团子 ' +
   '毛线球 肉包子 雪橇手 啃骨王 摇尾官 扑蝶人 短腿侠 大耳朵 黑鼻头 小梅花';
@@ -46,7 +46,7 @@ export default [
   ),
   tableRows(
     NameLO,
-    ADJECTIVES.split(' ').map((adjective, i) => ({ id: i + 1, adjective, noun: NOUNS.split(' ')[i] })),
+    NAME_ADJECTIVES.split(' ').map((adjective, i) => ({ id: i + 1, adjective, noun: NAME_NOUNS.split(' ')[i] })),
   ),
   tableRows(
     AttributeDescLO,

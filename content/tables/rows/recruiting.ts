@@ -9,10 +9,10 @@ import { PLAYER_HEROES } from '../units';
 const { Type: type, Once, Ten } = GashaponConfig.High;
 
 const [PURPLE_QUALITY, RED_QUALITY] = [4, 6];
-/** Colour of the first heroes in `DRAWS.heroes`. */
+/** Quality of the heroes for which the first chance in `HERO_DRAW_CHANCES.heroes` stands. */
 const LOWEST_HERO_QUALITY = 2;
 
-/** Weight of one percent of all draws. Most numbers of heroes divide it without remainder. */
+/** Weight that stands for one percent. It can be divided by most numbers of heroes without a remainder. */
 const WEIGHT_PER_PERCENT = 6000;
 
 /** Divides a percentage equally among some prizes. */

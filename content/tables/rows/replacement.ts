@@ -5,7 +5,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { ReplacementRow } from '#rules/activities/replacement';
 import { activityRows } from '../activityRows';
-import { helpRow } from '../boards';
+import { createHelpRow } from '../boards';
 import { diamonds } from '../items';
 
 /** Prices in diamonds, by the level of the rune. */
@@ -19,7 +19,7 @@ export default [
     ),
   ]),
   tableRows(ModuleHelpLO, [
-    helpRow(Code.Replacement, [
+    createHelpRow(Code.Replacement, [
       '1. 放入一枚符文，可以换成同等级的另一种符文。',
       '2. 每次置换一枚，费用随符文等级提高。',
       '3. 狗将戴着的符文和队伍里的符文会留在原来的位置，只能换成同颜色的符文。',

@@ -6,10 +6,10 @@ import type { RingCode, RingSlot } from '#rules/activities/rings';
 import type { ContentOf } from '#rules/activities/types';
 import { activityRows } from '../activityRows';
 import {
-  boardPrize,
+  createBoardPrize,
+  createFoodPrizes,
+  createHelpRow,
   describeOdds,
-  foodPrizes,
-  helpRow,
   POT_HOURS_PER_WEEK,
   type WeightedPrize,
   weeklyPayPerBoard,
@@ -27,16 +27,16 @@ const starShardRatio = (SHARDS_PER_STAR * DRAWS_PER_WEEK) / LUCK_PER_STAR / week
 /** Prizes clockwise from the first slot. Prizes of the same kind are never neighbours. */
 function createRingPrizes(shardRatio: number): WeightedPrize[] {
   const goods = [
-    boardPrize('diamonds', 2, 0.5),
-    boardPrize('redShard', 5, shardRatio / 2),
-    boardPrize('steak', 1, 0.6),
-    boardPrize('runeBag', 1, 0.6),
-    boardPrize('steak', 5, 0.4),
-    boardPrize('redShard', 1, shardRatio / 2),
-    boardPrize('diamonds', 20, 0.5),
-    boardPrize('runeBag', 3, 0.4),
+    createBoardPrize('diamonds', 2, 0.5),
+    createBoardPrize('redShard', 5, shardRatio / 2),
+    createBoardPrize('steak', 1, 0.6),
+    createBoardPrize('runeBag', 1, 0.6),
+    createBoardPrize('steak', 5, 0.4),
+    createBoardPrize('redShard', 1, shardRatio / 2),
+    createBoardPrize('diamonds', 20, 0.5),
+    createBoardPrize('runeBag', 3, 0.4),
   ];
-  const [smallFood, mediumFood, largeFood, hugeFood] = foodPrizes(DRAWS_PER_WEEK, goods, [10, 20, 40, 120]);
+  const [smallFood, mediumFood, largeFood, hugeFood] = createFoodPrizes(DRAWS_PER_WEEK, goods, [10, 20, 40, 120]);
   return [
     ...[smallFood, goods[0], goods[2], goods[1]],
     ...[mediumFood, goods[3], goods[4], goods[5]],
@@ -87,7 +87,7 @@ export default [
   tableRows(
     ModuleHelpLO,
     RING_ACTIVITIES.map(({ code, prizes, rules }) =>
-      helpRow(code, [...rules, '3. 活动结束后，剩余的道具会换成狗粮。', '获得概率：', ...describeOdds(prizes)]),
+      createHelpRow(code, [...rules, '3. 活动结束后，剩余的道具会换成狗粮。', '获得概率：', ...describeOdds(prizes)]),
     ),
   ),
 ];

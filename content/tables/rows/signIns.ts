@@ -21,7 +21,7 @@ const DAILY_DIAMONDS = dailyPay.diamonds / 2;
  */
 const hourglasses = (weekRatio: number) => item('hourglass', Math.round(weeklyPay.hourglass * weekRatio));
 
-/** Rewards for a player's own week: diamonds and hourglasses in turn, and calls on the last day. */
+/** Rewards for a player's own week: diamonds and hourglasses in turn, and recruiting tickets on the last day. */
 const createWeekRewards = (callCount: number): EntityTriple[] => [
   diamonds(2 * DAILY_DIAMONDS),
   hourglasses(0.3),
@@ -32,7 +32,7 @@ const createWeekRewards = (callCount: number): EntityTriple[] => [
   item('call', callCount),
 ];
 
-/** Calls at the end of the first week. The activity's text promises ten. */
+/** Number of recruiting tickets at the end of the first week. The activity's text promises ten. */
 const FIRST_WEEK_CALLS = 10;
 const DAYS_PER_MONTH = getSignInLength(Code.DailySignIn);
 

@@ -10,7 +10,7 @@ import {
   ETargetType_Battle_Enum as Target,
 } from '#proxy/BattleProto';
 import type { Job } from '../../characters/looks';
-import { attackLabel, leaderLabel, SKILL_TREES, skillLabel, TORCH_LABEL } from '../../skills';
+import { attackTreeLabel, leaderTreeLabel, SKILL_TREES, skillTreeLabel, TORCH_TREE_LABEL } from '../../skills';
 import { STYLE_NAMES, STYLES, styleOf } from '../../skills/styles';
 import { GEAR_SKILLS, type GearSkill } from '../gearSkills';
 import { describeEffects, type Effect, SKILL_ACTIONS, type SkillAction } from '../skillActions';
@@ -50,7 +50,7 @@ const ATTACK_SKILLS: readonly Skill[] = STYLE_NAMES.map((style, i) => ({
   icon: STYLES[style].icon,
   desc: describeEffects(ATTACK_EFFECTS),
   action: Action.Normal,
-  tree: attackLabel(style),
+  tree: attackTreeLabel(style),
   effects: ATTACK_EFFECTS,
 }));
 
@@ -75,20 +75,20 @@ const createPassiveSkill = (job: number, step: number): Skill => {
 };
 
 /** The last passive skill of tanks also gives them a shield when an enemy stuns, freezes or silences them. */
-const CONTROL_RESISTANT = { job: 'tank', step: 2 } as const;
+const CONTROL_RESISTANT_SKILL = { job: 'tank', step: 2 } as const;
 const CONTROL_REACTION: readonly Effect[] = [{ target: Target.Self, power: 0, buff: 'shield' }];
 
 function passiveSkillsOf(job: Job): Skill[] {
   const index = JOBS.indexOf(job);
   return PASSIVE_ATTRIBUTES.map((_, step) => {
     const skill = createPassiveSkill(index, step);
-    if (job !== CONTROL_RESISTANT.job || step !== CONTROL_RESISTANT.step) return skill;
-    const answers = buffTriggerCondition([Buff.Benumb, Buff.Frozen, Buff.Silence]);
+    if (job !== CONTROL_RESISTANT_SKILL.job || step !== CONTROL_RESISTANT_SKILL.step) return skill;
+    const triggerCondition = buffTriggerCondition([Buff.Benumb, Buff.Frozen, Buff.Silence]);
     return {
       ...skill,
       desc: `${skill.desc}；受到控制时${describeEffects(CONTROL_REACTION)}`,
       effects: CONTROL_REACTION,
-      answers,
+      answers: triggerCondition,
     };
   });
 }
@@ -100,7 +100,7 @@ const createActiveSkill = (id: number, name: string, icon: string, action: Skill
 
 const ownSkillOf = (unit: UnitDefinition): Skill => {
   const { id, name, icon, action } = unit.skill;
-  return createActiveSkill(id, name, icon, action, skillLabel(action, unit));
+  return createActiveSkill(id, name, icon, action, skillTreeLabel(action, unit));
 };
 
 /** Difference between the ids of an awakened skill and the original skill. */
@@ -140,7 +140,7 @@ const TORCH_ATTACK_ID = 1000;
 export const TORCH_SKILLS = [1101, 1102, 1103];
 
 const createTorchSkill = (id: number, name: string, icon: string, action: SkillAction) =>
-  createActiveSkill(id, name, icon, action, TORCH_LABEL);
+  createActiveSkill(id, name, icon, action, TORCH_TREE_LABEL);
 
 const EMBERS_SKILL = createTorchSkill(1104, '余烬', 'fire', 'embers');
 
@@ -167,7 +167,7 @@ const ALL_SKILLS: readonly Skill[] = [
   {
     ...ATTACK_SKILLS[0],
     id: TORCH_ATTACK_ID,
-    tree: TORCH_LABEL,
+    tree: TORCH_TREE_LABEL,
     name: '火把',
     icon: 'fire',
     // Aims at the weakest enemy, so that several taps defeat one enemy instead of hurting all of them a little.
@@ -188,7 +188,9 @@ const ALL_SKILLS: readonly Skill[] = [
     ...(answer && { effects: answer.effects, answers: buffTriggerCondition(answer.to), answerTimes: answer.times }),
   })),
   ...TALENTS.map((talent) => ({ ...toPassiveSkill(talent), level: talent.level })),
-  ...LEADER_SKILLS.map(({ id, name, icon, action }) => createActiveSkill(id, name, icon, action, leaderLabel(action))),
+  ...LEADER_SKILLS.map(({ id, name, icon, action }) =>
+    createActiveSkill(id, name, icon, action, leaderTreeLabel(action)),
+  ),
 ];
 
 /** Skills of a unit besides its own one, by their columns in `HeroLO`. A trait replaces the first passive skill. */

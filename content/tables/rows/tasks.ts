@@ -19,9 +19,9 @@ const { day: dailyPay, week: weeklyPay } = BUDGET.tasks;
 
 const experiencePoints = (pointType: Exp, num: number): EntityTriple => [Entity.EEntityTypeExp, pointType, num];
 
-/** Columns that no sample task uses. */
-const unusedColumns = { costs: [], icon: '', desc: '', progress: 0, jumpModuleParams: '', battleType: 0 };
-const unusedTaskColumns = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetTimes: 1, isAuto: 0 };
+/** Values for columns that the tasks don't use. */
+const defaultColumns = { costs: [], icon: '', desc: '', progress: 0, jumpModuleParams: '', battleType: 0 };
+const defaultTaskColumns = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetTimes: 1, isAuto: 0 };
 
 /**
  * Tasks that a normal day fulfils anyway: what is counted, daily target, weekly target (about five days' worth), points
@@ -65,8 +65,8 @@ function createTaskRows(
     const [subType, , , , text] = commonTask;
     const [target, num] = targetAndPointsOf(commonTask);
     return {
-      ...unusedColumns,
-      ...unusedTaskColumns,
+      ...defaultColumns,
+      ...defaultTaskColumns,
       code: type * 1000 + i + 1,
       type,
       subType,
@@ -90,7 +90,10 @@ const passPointsFor = (type: Type): EntityTriple[] =>
 const createBoxRows = (prizes: readonly EntityTriple[]) =>
   prizes.map((prize, i) => ({ id: i + 1, exp: (LAST_BOX_POINTS / BOX_COUNT) * (i + 1), rewards: [prize] }));
 
-/** Achievements in steps: what is counted, the target of each step, further target values, and text. */
+/**
+ * Achievements in steps: what is counted, the target of each step, additional conditions such as a minimum level, and
+ * text.
+ */
 const ACHIEVEMENT_SERIES = [
   [TaskSubType.HangUpSystemSection, [10, 40, 100, 180, 260], [], '通过冒险第{0}关'],
   [TaskSubType.HeroMaxUpGrade, [20, 60, 120, 180, 240], [], '将一名狗将升到{0}级'],
@@ -115,7 +118,7 @@ const ACHIEVEMENT_SERIES = [
 
 const achievementRows = ACHIEVEMENT_SERIES.flatMap(([subType, goals, otherTargets, text], seriesIndex) =>
   goals.map((goal, step) => ({
-    ...unusedColumns,
+    ...defaultColumns,
     code: 11_000 + 10 * (seriesIndex + 1) + step,
     type: Type.SecondAchievement,
     subType,
@@ -161,7 +164,7 @@ export default [
       targetCount,
       num,
     ]),
-    // Five days' worth, so that players who miss a day or two still reach the weekly targets.
+    // Weekly targets are about five times the daily ones, so that players can miss a day or two.
     ...createTaskRows(Type.Week, Exp.EExpTypeWeekTask, weeklyPay.diamonds, ([, , targetCount]) => [targetCount, 10]),
   ]),
   tableRows(SecondAchievementTaskLO, achievementRows),

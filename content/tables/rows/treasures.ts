@@ -56,7 +56,7 @@ const RANDOM_ATTRIBUTES = [
   [5, Attr.Hurt, 50, 300],
   [6, Attr.FreeHurt, 50, 300],
 ] as const;
-/** Entries that engraving gives. Treasures of quality 7 can also get the last two at random. */
+/** Ids of the effects that engraving adds. Treasures of quality 7 can also get the last two at random. */
 export const [STAR_ENTRY, SUN_ENTRY, DRAGON_ENTRY] = [101, 102, 103];
 
 export default [

@@ -25,11 +25,11 @@ test("pays the month card's daily reward for thirty days, claimed or by mail, an
   expect(() => payingPlayer.buy(Code.MonthCard), "a second card can't be bought while the first is active").toThrow();
   payingPlayer.claim(Code.MonthCard);
   expect(() => payingPlayer.claim(Code.MonthCard)).toThrow();
-  payingPlayer.signInAfter(nextDay(player.now) - player.now);
+  payingPlayer.waitAndSignIn(nextDay(player.now) - player.now);
   expect(payingPlayer.dataOf(Code.MonthCard)?.giftDt).toBe(0);
   payingPlayer.claim(Code.MonthCard);
-  payingPlayer.signInAfter(40 * DAY);
-  payingPlayer.signInAfter(DAY);
+  payingPlayer.waitAndSignIn(40 * DAY);
+  payingPlayer.waitAndSignIn(DAY);
   expect(payingPlayer.mailsOf(Mail.EMailTypeMonthCardReward).filter(([name]) => name === '尊享月卡')).toEqual([
     ['尊享月卡', 28],
   ]);

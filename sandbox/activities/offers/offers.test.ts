@@ -35,14 +35,14 @@ test('makes few offers at a time, when they are useful, and opens only one a day
   const { player } = customer;
   const reachStage = (stage: number) => {
     advanceToStage(player, stage + 1);
-    customer.signInAfter(1);
+    customer.waitAndSignIn(1);
   };
   const offeredAtStages = [offeredActivities(customer)];
   reachStage(28);
   offeredAtStages.push(offeredActivities(customer));
   reachStage(40);
   raiseToLevel(player, 20);
-  customer.signInAfter(1);
+  customer.waitAndSignIn(1);
   offeredAtStages.push(offeredActivities(customer));
   expect(offeredAtStages).toEqual([[], [Newfirstrecharge], [Newfirstrecharge, PassGift, NewRole]]);
   expect([
@@ -53,7 +53,7 @@ test('makes few offers at a time, when they are useful, and opens only one a day
 
   for (const stage of [60, 80, 100, 120]) reachStage(stage);
   expect(offeredStageGifts(customer), 'at most three gifts at a time').toEqual([1, 2, 3]);
-  customer.signInAfter(4 * HOUR);
+  customer.waitAndSignIn(4 * HOUR);
   expect(offeredStageGifts(customer), 'the latest gift follows when there is space again').toEqual([5]);
   expect(() => customer.buy(PassGift, 1), 'too late').toThrow();
 
@@ -61,7 +61,7 @@ test('makes few offers at a time, when they are useful, and opens only one a day
   let chainDays = 0;
   for (let day = 2; day <= 30; day++) {
     reachStage(120 + 10 * day);
-    customer.signInAfter(DAY);
+    customer.waitAndSignIn(DAY);
     offerCounts.push(offeredActivities(customer).length);
     if (customer.dataOf(SmallGift)) chainDays++;
   }
@@ -81,7 +81,7 @@ test('gives a red hero for the first recharge, rewards on the next two days, and
   expect(ownsHeroType(player, redHeroCode)).toBe(true);
   for (const day of [1, 2, 3, 4]) expect(() => claim(day), `day ${day}`).toThrow();
   const steaksBefore = amountOf(player, type, steakCode);
-  customer.signInAfter(DAY);
+  customer.waitAndSignIn(DAY);
   claim(2);
   expect(amountOf(player, type, steakCode) - steaksBefore).toBe(15);
   expect(() => claim(3)).toThrow();
@@ -90,10 +90,10 @@ test('gives a red hero for the first recharge, rewards on the next two days, and
     offeredActivities(customer).includes(FirstRecharge),
   ]).toEqual([true, false]);
   // The third day can still be claimed much later.
-  customer.signInAfter(9 * DAY);
+  customer.waitAndSignIn(9 * DAY);
   claim(3);
   expect(customer.dataOf(Newfirstrecharge)).toMatchObject({ oneisget: true, twoisget: true, threeisget: true });
-  customer.signInAfter(DAY);
+  customer.waitAndSignIn(DAY);
   const offeredAfterDelay = [Newfirstrecharge, CareerGift, FirstRecharge].map((code) =>
     offeredActivities(customer).includes(code),
   );
@@ -103,26 +103,26 @@ test('gives a red hero for the first recharge, rewards on the next two days, and
   expect(customer.dataOf(FirstRecharge)).toMatchObject({ amount: 6, ready: [11] });
   customer.claim(FirstRecharge, { id: 11 });
   expect(() => customer.claim(FirstRecharge, { id: 12 })).toThrow();
-  customer.signInAfter(DAY);
+  customer.waitAndSignIn(DAY);
   expect(customer.dataOf(FirstRecharge)?.ready).toEqual([12]);
 
   // Saved games may contain a career gift that never ends. It must not take the place of another offer.
   offerRun(player, CareerGift, FOREVER);
-  customer.signInAfter(DAY);
+  customer.waitAndSignIn(DAY);
   expect(offeredActivities(customer)).not.toContain(CareerGift);
 });
 
 test('sells the gifts of a chain in order, with one more gift available each day', () => {
   const customer = new PayingPlayer();
-  customer.signInAfter(12 * DAY);
+  customer.waitAndSignIn(12 * DAY);
   expect(() => customer.buy(SmallGift, 2)).toThrow();
   customer.buy(SmallGift, 1);
   expect(() => customer.buy(SmallGift, 1)).toThrow();
-  customer.signInAfter(2 * DAY);
+  customer.waitAndSignIn(2 * DAY);
   expect(() => customer.buy(SmallGift, 3), 'the second gift has to be bought first').toThrow();
   customer.buy(SmallGift, 2);
   customer.buy(SmallGift, 3);
   expect(customer.dataOf(SmallGift)?.targeted).toEqual([1, 2, 3]);
-  customer.signInAfter(7 * DAY);
+  customer.waitAndSignIn(7 * DAY);
   expect(customer.dataOf(SmallGift)).toBeUndefined();
 });

@@ -1,5 +1,5 @@
 import * as ActivityProto from '#proxy/ActivityProto';
-import { createSentState } from '#sandbox/common/sentState';
+import { createSentState } from '#sandbox/common/createSentState';
 import { grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerChange } from '#sandbox/core/playerChanges';

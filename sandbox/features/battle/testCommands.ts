@@ -7,7 +7,7 @@ import {
   EBattleType_Battle_Enum as Type,
 } from '#proxy/BattleProto';
 import { createHeroUnit } from '#rules/battle/fighters';
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import type { Player } from '#sandbox/core/Player';
 import { minRankForLevel } from '../heroes/rosterOf';
 import { type FightRecord, simulatePlayerFight, simulateTeamFight } from './fights';

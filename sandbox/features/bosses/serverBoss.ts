@@ -21,7 +21,7 @@ import { rankMembersByGuild, registerGuildRanking, sumOverMembers } from '../gui
 import { isModuleOpen, requireOpen } from '../player/unlocks';
 import { mailRankRewards, rankByValue, registerPlayerRanking } from '../ranking/rankings';
 import { fightBoss } from './fightBoss';
-import { getRobotDamage } from './robotDamage';
+import { getRobotDamage } from './getRobotDamage';
 
 const bossState = playerState('serverBoss', () => ({
   week: 0,

@@ -1,5 +1,5 @@
 import { GetServerBossInfoR_ServerBoss_S2C } from '#proxy/ServerBossProto';
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import { createServerBossInfo, getCurrentScore } from './serverBoss';
 
 /** Gives the player more tries against the boss of the week today. */

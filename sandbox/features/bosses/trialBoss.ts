@@ -13,7 +13,7 @@ import { BossError } from '#sandbox/errors/challenges';
 import { isModuleOpen, requireOpen } from '../player/unlocks';
 import { registerPlayerRanking } from '../ranking/rankings';
 import { fightBoss } from './fightBoss';
-import { getRobotDamage } from './robotDamage';
+import { getRobotDamage } from './getRobotDamage';
 
 const bossState = playerState('trialBoss', () => ({ day: 0, maxHurt: 0 }));
 

@@ -2,7 +2,7 @@ import { getTotalExpForLevel } from '#config/playerLevel';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { PushHangUpInfoP_HangUpSystem_S2C } from '#proxy/HangUpSystemProto';
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import { amountOf } from '#sandbox/common/trade';
 import { typicalLevelAt } from '#sandbox/core/robots';
 import { campaignState, challengeInfo, wavesOf } from './campaignState';

@@ -1,7 +1,7 @@
 import { CanyonLO } from '#config/tables/challenge';
 import { weekOf } from '#define/days';
 import { PushStageInfoP_Canyon_S2C, CanyonStatusType_Canyon_Enum as Status } from '#proxy/CanyonProto';
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import type { Player } from '#sandbox/core/Player';
 import { canyonInfo, canyonState, getCanyonToday } from './run';
 

@@ -2,7 +2,7 @@ import { ChampionLO } from '#config/tables/challenge';
 import { getLastFloor } from '#config/towers';
 import { SBattleInfoP_Battle_S2C, EBattleType_Battle_Enum as Type } from '#proxy/BattleProto';
 import { ChampionInfoP_Champion_S2C } from '#proxy/ChampionProto';
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import { simulateFloorFight } from './passRecords';
 import { createTowerInfo, getTowerState, moveToFloor } from './savedTowerState';
 

@@ -1,5 +1,5 @@
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
-import { pickRandom } from '#sandbox/common/pick';
+import { pickRandom } from '#sandbox/common/pickRandom';
 import { isOnline } from '#sandbox/common/presence';
 import { delayedJob, eachSecond } from '#sandbox/core/JobScheduler';
 import { isRobot, robotIds } from '#sandbox/core/robots';

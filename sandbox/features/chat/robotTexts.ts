@@ -1,4 +1,4 @@
-import { pickRandom } from '#sandbox/common/pick';
+import { pickRandom } from '#sandbox/common/pickRandom';
 import { worldState } from '#sandbox/core/State';
 import type { World } from '#sandbox/core/World';
 

@@ -1,5 +1,5 @@
 import { GetDailyFortressInfoR_DailyFortress_S2C } from '#proxy/DailyFortressProto';
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import { fortressInfoOf, fortressOf } from './fortressOf';
 
 /** Gives the player more tries today. */

@@ -10,7 +10,7 @@ import {
 import { PetCanInfoP_Friend_S2C } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { findCanObstacle, getCanDuration, getInstantCollectPrice, isCanReady } from '#rules/friend/cans';
-import { pickRandom } from '#sandbox/common/pick';
+import { pickRandom } from '#sandbox/common/pickRandom';
 import { copyProgressCounts, countProgress } from '#sandbox/common/taskProgress';
 import { grant, pay } from '#sandbox/common/trade';
 import { delayedJob } from '#sandbox/core/JobScheduler';

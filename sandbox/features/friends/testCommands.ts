@@ -1,4 +1,4 @@
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import { areFriends, befriend } from './friendships';
 
 /** Makes the player friends with the player of this id. 0 stands for any player who isn't a friend yet. */

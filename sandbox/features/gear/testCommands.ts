@@ -4,7 +4,7 @@ import { MagicalLO, RuneLO } from '#config/tables/magical';
 import { HeroArtifactLO } from '#config/tables/toy';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { toLocalId } from '#sandbox/common/consoleIds';
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import { type EntityTriple, grant } from '#sandbox/common/trade';
 import { heroesOf } from '../heroes/rosterOf';
 import { pushHeroes } from '../heroes/strength';

@@ -1,4 +1,4 @@
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import type { Player } from '#sandbox/core/Player';
 import { addBossTries } from './boss';
 import { getGuildForUpdate, guildOf } from './guilds';

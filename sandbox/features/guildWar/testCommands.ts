@@ -1,6 +1,6 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { GuildWarStatus_Guild_Enum as Status } from '#proxy/GuildProto';
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import { RequestError } from '#sandbox/core/RequestError';
 import type { World } from '#sandbox/core/World';
 import { WarError } from '#sandbox/errors/guildWar';

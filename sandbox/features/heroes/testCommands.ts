@@ -1,7 +1,7 @@
 import type { AttrList } from '#config/tables/attribute';
 import { HeroLO } from '#config/tables/hero';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import { discardHeroes } from '../teams/teams';
 import { formationOf, heroesOf, minRankForLevel, ownsHeroType, recordOwnedHero, requireHeroRow } from './rosterOf';
 import { addStatSource, pushHeroes } from './strength';

@@ -1,5 +1,5 @@
 import { GuideFlowLO } from '#config/tables/guide';
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import { guideStateOf } from './loginGame';
 
 /** Marks a tutorial as not done, so that it starts again. */

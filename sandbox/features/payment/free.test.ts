@@ -22,7 +22,7 @@ test('a player who never pays reaches VIP 2 within a month, and buys a gift each
       giftCount++;
       expect(vipOf(player).exp, 'gifts bought with vouchers give no VIP experience').toBe(exp);
     }
-    customer.signInAfter(DAY);
+    customer.waitAndSignIn(DAY);
   }
   expect([vipOf(player).vipLevel, giftCount]).toEqual([2, 5]);
 });

@@ -5,7 +5,7 @@ import { Json } from '#extension/collection/Json';
 import { FriendPetRecordType_Friend_Enum as Kind, FriendPetIdentity_Friend_Enum as Role } from '#proxy/FriendProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { canInteractAgain, petWorkPay } from '#rules/friend/petCount';
-import { pickRandom } from '#sandbox/common/pick';
+import { pickRandom } from '#sandbox/common/pickRandom';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { type EntityTriple, grant, type Reward } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';

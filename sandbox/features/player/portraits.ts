@@ -1,6 +1,6 @@
 import { getAllPortraits } from '#config/portraits';
 import { AvatarLO, ItemLO } from '#config/tables/item';
-import { getAvatarSource, isHostPicture } from '#core/utils/avatarSource';
+import { getAvatarSource, isHostPicture } from '#core/utils/getAvatarSource';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import type { Player } from '#sandbox/core/Player';

@@ -1,6 +1,6 @@
 import { addPlayerExp, getTotalExpForLevel } from '#config/playerLevel';
 import { ConstLO } from '#config/tables/constant';
-import { getAvatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/getAvatarSource';
 import { EnumUtils } from '#extension/collection/EnumUtils';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';

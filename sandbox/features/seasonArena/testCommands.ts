@@ -1,6 +1,6 @@
 import { scaleAmounts } from '#config/growth/costs';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import { toRankingList } from '../ranking/rankings';
 import { getFightPrice, pushArenaState } from './arenaDay';
 import { changePoints, pointsOf } from './season';

@@ -6,7 +6,7 @@ import {
   WeekTaskBoxRewardLO,
 } from '#config/tables/task';
 import * as TaskProto from '#proxy/TaskProto';
-import { createSentState } from '#sandbox/common/sentState';
+import { createSentState } from '#sandbox/common/createSentState';
 import { type EntityTriple, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import { onPlayerChange } from '#sandbox/core/playerChanges';

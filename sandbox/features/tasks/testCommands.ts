@@ -1,5 +1,5 @@
 import { toLocalId } from '#sandbox/common/consoleIds';
-import { registerTestCommand } from '#sandbox/common/testCommand';
+import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import { TASK_LISTS, taskListOf, taskRowsOf } from './taskLists';
 
 /** First and last task code of each list. */

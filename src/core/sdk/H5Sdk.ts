@@ -4,10 +4,10 @@ import { engine } from '#engine/frame/Engine';
 import { HttpMgr } from '#extension/http/HttpMgr';
 import { PopMgr } from '../tip/PopMgr';
 import { BaseSDK } from './BaseSDK';
+import { takeShareQuery } from './createShareQuery';
 import { type HostCommand, type Invitation, noHost, type PlatformHost } from './PlatformHost';
 import { openPageFrame } from './pageFrame';
 import { CmdType } from './SDKMgrEvents';
-import { takeShareQuery } from './shareQuery';
 
 const RELOAD_RETRY_INTERVAL = 3000;
 /** Picture for invitations, in the same folder as the page. */

@@ -17,7 +17,7 @@ import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { CommonModule } from '../common/CommonModule';
 import { helpHandler } from '../common/help/helpHandler';
-import { type DailyPurchaseOptions, openDailyPurchase } from '../common/offer/dailyOffer';
+import { type DailyPurchaseOptions, openDailyPurchase } from '../common/offer/createDailyOffer';
 import { getSummonerSkinPath } from '../summoner/getSummonerSkinPath';
 import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerModule';
 import { ChampionModule, ChampionModuleEventType } from './ChampionModule';

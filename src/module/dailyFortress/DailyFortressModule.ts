@@ -27,7 +27,7 @@ import type { DailyFortressInfo_DailyFortress_S2C as Info } from '#proxy/DailyFo
 import { BattleMgr } from '../battle/BattleMgr';
 import { BattleModule, BattleModuleEventType } from '../battle/BattleModule';
 import { PendingFightUpdate } from '../battle/PendingFightUpdate';
-import { type DailyPurchaseOptions, openDailyPurchase } from '../common/offer/dailyOffer';
+import { type DailyPurchaseOptions, openDailyPurchase } from '../common/offer/createDailyOffer';
 import { HangUpModule } from '../hangUp/HangUpModule';
 import { DailyFortressEventType } from './DailyFortressEventType';
 import { DailyFortressProxy } from './DailyFortressProxy';

@@ -12,7 +12,7 @@ import { EBattleType_Battle_Enum as Fight } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { TaskType_Task_Enum as TaskType } from '#proxy/TaskProto';
-import { registerTestCommand, testCommandNames } from '#sandbox/common/testCommand';
+import { registerTestCommand, testCommandNames } from '#sandbox/common/registerTestCommand';
 import { amountOf, canPay } from '#sandbox/common/trade';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { friendsOf } from '#sandbox/features/friends/friendships';

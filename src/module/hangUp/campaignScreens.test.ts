@@ -17,7 +17,7 @@ import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { changeEquip, equipsOf } from '#sandbox/features/gear/equips';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { heroesOf } from '#sandbox/features/heroes/rosterOf';
-import { sampleFight } from '#test/gallery/samples/battle';
+import { createSampleFight } from '#test/gallery/samples/battle';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { BattleMgr } from '../battle/BattleMgr';
 import { CommonModule } from '../common/CommonModule';
@@ -123,7 +123,7 @@ test('after each defeat against a boss the guide gives one hint before other not
 test('a tap closes the victory screen, except right after it has opened, when the tap was meant for the boss', async () => {
   game = createFeatureHarness();
   await game.waitUntilOpen('HangUpView');
-  const battleVo = sampleFight('boss');
+  const battleVo = createSampleFight('boss');
   const victory = { sectionID: BOSS_STAGE, round: 1, uuid: battleVo.uuid, battleVo };
   UIMgr.Ins.openByName('HangupBattleResultView', UILayerType.View, victory);
   await game.waitUntilOpen('HangupSectionPassView');

@@ -15,11 +15,11 @@ import type { RechargeInfo } from '../common/offer/PriceList';
 import { type ResourceEntry, ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
+import { getVipProgress } from './getVipProgress';
 import { DIAMOND_GOODS } from './PurchaseVO';
 import type { RechargeEntry } from './RechargeItem';
 import { RechargeMgr } from './RechargeMgr';
 import { RechargeModule, RechargeModuleEventType, type VouchersInfo } from './RechargeModule';
-import { getVipProgress } from './vipProgress';
 
 interface RechargeTab {
   readonly name: string;

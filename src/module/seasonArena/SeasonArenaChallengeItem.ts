@@ -8,7 +8,7 @@ import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { SeasonArenaRival_SeasonArena_S2C } from '#proxy/SeasonArenaProto';
-import { getPlayerFigure } from '../player/head/playerFigure';
+import { getPlayerFigure } from '../player/head/getPlayerFigure';
 import { SeasonArenaModule } from './SeasonArenaModule';
 
 declare module '#engine/layout/ComponentTypes' {

@@ -17,7 +17,7 @@ import { helpHandler } from '../common/help/helpHandler';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
 import { CommonStageInfoView } from '../common/stage/CommonStageInfoView';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';
-import { getPlayerFigure } from '../player/head/playerFigure';
+import { getPlayerFigure } from '../player/head/getPlayerFigure';
 import { PlayerModule } from '../player/PlayerModule';
 import { PlayerModuleEventType } from '../player/PlayerModuleEventType';
 import { SeasonArenaBattleRecordView } from './SeasonArenaBattleRecordView';

@@ -30,7 +30,7 @@ import { PendingFightUpdate } from '../battle/PendingFightUpdate';
 import { ResultHooks } from '../battle/result/ResultHooks';
 import { CommonModule } from '../common/CommonModule';
 import { CommonModuleEventType } from '../common/CommonModuleEventType';
-import { type DailyPurchaseOptions, openDailyPurchase } from '../common/offer/dailyOffer';
+import { type DailyPurchaseOptions, openDailyPurchase } from '../common/offer/createDailyOffer';
 import { setResourceSource } from '../common/resource/ResourceBarConfig';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
 import { RankModule } from '../social/rank/RankModule';

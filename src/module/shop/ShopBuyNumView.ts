@@ -8,7 +8,7 @@ import { ShopBuyLimitType_Shop_Enum as Period, type ShopType_Shop_Enum as Shop }
 import { nameColor } from '../common/nameColor';
 import { CountPanel } from '../common/offer/CountPanel';
 import { priceOf, remainingPurchases } from '../common/offer/Offer';
-import { createGoodsOffer } from './goodsOffer';
+import { createGoodsOffer } from './createGoodsOffer';
 import { ShopModule } from './ShopModule';
 
 /** Data with which `ShopBuyNumView` opens. */

@@ -18,7 +18,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop, type SShopInfo_Shop_S2C, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { maxAffordable, remainingPurchases } from '../common/offer/Offer';
 import { EntityHooks } from '../entity/EntityHooks';
-import { createGoodsOffer } from './goodsOffer';
+import { createGoodsOffer } from './createGoodsOffer';
 import { ShopMgr } from './ShopMgr';
 import { ShopProxy } from './ShopProxy';
 import { type SBuyRecordVO, SShopInfoVO } from './SShopInfoVO';

@@ -7,7 +7,7 @@ import { UILayerType } from '#extension/view/layers';
 import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import type { Offer } from '../common/offer/Offer';
 import { OfferCard } from '../common/offer/OfferCard';
-import { createGoodsOffer } from './goodsOffer';
+import { createGoodsOffer } from './createGoodsOffer';
 import { ShopBuyNumView } from './ShopBuyNumView';
 
 declare module '#engine/layout/ComponentTypes' {

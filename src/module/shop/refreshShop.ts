@@ -5,7 +5,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import type { GameButton } from '#extension/component/GameButton';
 import type { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { confirmPurchase } from '../common/offer/confirmPurchase';
-import { createDailyOffer } from '../common/offer/dailyOffer';
+import { createDailyOffer } from '../common/offer/createDailyOffer';
 import { type Offer, priceOf } from '../common/offer/Offer';
 import { EntityDataLoader, EntityGetWayType } from '../entity/EntityDataLoader';
 import { ShopModule } from './ShopModule';

@@ -7,10 +7,10 @@ import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import { GrowthButton } from '../growth/GrowthButton';
 import { watchCurrencies } from '../growth/watchCurrencies';
+import { getSectionChanges } from './getSectionChanges';
 import { getSummonerSkinPath } from './getSummonerSkinPath';
 import { advanceSummonerSection, getNextSummonerStep } from './growSummoner';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
-import { getSectionChanges } from './sectionChanges';
 import '../growth/HeroUpgradeAttrItem';
 
 /** Panel for advancing the summoner to the next section. */

@@ -1,8 +1,8 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { GrowthSuccessPanel } from '../growth/GrowthSuccessPanel';
+import { getSectionChanges } from './getSectionChanges';
 import { getSummonerSkinPath } from './getSummonerSkinPath';
 import { SummonerModule } from './SummonerModule';
-import { getSectionChanges } from './sectionChanges';
 
 /** Shown after the summoner has reached a new section. */
 @RefClass

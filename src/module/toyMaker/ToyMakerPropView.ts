@@ -13,7 +13,7 @@ import { CommonModuleEventType } from '../common/CommonModuleEventType';
 import { maxAffordable, type Offer, priceOf, remainingPurchases } from '../common/offer/Offer';
 import { purchase } from '../common/offer/purchase';
 import { EntityDataLoader } from '../entity/EntityDataLoader';
-import { createGoodsOffer } from '../shop/goodsOffer';
+import { createGoodsOffer } from '../shop/createGoodsOffer';
 import { ShopModule, ShopModuleEventType } from '../shop/ShopModule';
 import { shopEntriesOf } from '../shop/shopEntriesOf';
 import { type CountPanelData, CountPurpose, openCountPanel } from './countPanel';

@@ -14,7 +14,7 @@ import type {
   ServerBossGuildInfo_ServerBoss_S2C,
   ServerBossInfo_ServerBoss_S2C,
 } from '#proxy/ServerBossProto';
-import type { DailyPurchaseOptions } from '../common/offer/dailyOffer';
+import type { DailyPurchaseOptions } from '../common/offer/createDailyOffer';
 import { GuildModule, GuildModuleEventType } from '../social/guild/GuildModule';
 import { BossModule } from './BossModule';
 import { ServerBossProxy } from './ServerBossProxy';

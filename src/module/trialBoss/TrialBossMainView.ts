@@ -32,7 +32,7 @@ import { CommonModule } from '../common/CommonModule';
 import { showRulesAt } from '../common/help/helpHandler';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
 import { heroLoaderOf, heroModelPathOf } from '../common/hero/heroDisplay';
-import { createDailyOffer, openDailyPurchase } from '../common/offer/dailyOffer';
+import { createDailyOffer, openDailyPurchase } from '../common/offer/createDailyOffer';
 import { priceOf } from '../common/offer/Offer';
 import { BattleFormationComponent } from '../formation/teams/BattleFormationComponent';
 import { BattleFormationModule, BattleFormationModuleEventType } from '../formation/teams/BattleFormationModule';

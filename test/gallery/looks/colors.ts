@@ -25,8 +25,8 @@ const applyTint = ([r, g, b, a]: Color, tint: number, opacity: number): Color =>
 export function colorAt(sprite: Sprite, { x, y }: Point, opacity: number): Color {
   const { node, spriteFrame: frame } = sprite;
   if (!frame || !node.contains(x, y)) return [0, 0, 0, 0];
-  const fromLeft = x + node.anchorX * node.width;
-  const fromTop = (1 - node.anchorY) * node.height - y;
+  const distanceFromLeft = x + node.anchorX * node.width;
+  const distanceFromTop = (1 - node.anchorY) * node.height - y;
   const toPixelPosition = (distance: number, length: number, size: number, start: number, end: number) => {
     if (sprite.type === 'tiled') return distance % size;
     if (sprite.type !== 'sliced') return (distance / length) * size;
@@ -35,8 +35,8 @@ export function colorAt(sprite: Sprite, { x, y }: Point, opacity: number): Color
     return start + ((distance - start) / (length - start - end)) * (size - start - end);
   };
   const { left, right, top, bottom } = frame.border;
-  const column = toPixelPosition(fromLeft, node.width, frame.width, left, right) - frame.trimX;
-  const row = toPixelPosition(fromTop, node.height, frame.height, top, bottom) - frame.trimY;
+  const column = toPixelPosition(distanceFromLeft, node.width, frame.width, left, right) - frame.trimX;
+  const row = toPixelPosition(distanceFromTop, node.height, frame.height, top, bottom) - frame.trimY;
   return applyTint(pixelOf(frame, Math.floor(column), Math.floor(row)), node.color, opacity);
 }
 
@@ -58,8 +58,8 @@ interface PngImage {
 const imageCache = new Map<string, PngImage>();
 
 /**
- * Reads the pixels of a picture that the build has written. Works only for builds that aren't a release: their PNG
- * files have four channels, and each row is unfiltered, after a zero byte.
+ * Reads the pixels of a PNG file from a development build. There, each pixel has four channels, and each row is
+ * unfiltered and starts with a zero byte.
  */
 function loadImage(file: string): PngImage {
   let image = imageCache.get(file);
@@ -77,12 +77,12 @@ function loadImage(file: string): PngImage {
 }
 
 /** Contrast ratio, from 1 (same colour) to 21 (black on white). */
-export function contrast(a: Color, b: Color): number {
-  const [dark, light] = [luminance(a), luminance(b)].sort((x, y) => x - y);
+export function calculateContrast(a: Color, b: Color): number {
+  const [dark, light] = [calculateLuminance(a), calculateLuminance(b)].sort((x, y) => x - y);
   return (light + 0.05) / (dark + 0.05);
 }
 
-function luminance(color: Color): number {
+function calculateLuminance(color: Color): number {
   const [red, green, blue] = color.slice(0, 3).map((value) => {
     const ratio = value / 255;
     return ratio <= 0.04045 ? ratio / 12.92 : ((ratio + 0.055) / 1.055) ** 2.4;

@@ -6,8 +6,8 @@ import { ScrollView } from '#engine/scroll/ScrollView';
 import { Sprite } from '#engine/sprite/Sprite';
 import type { LetterStyle, Line, Paragraph } from '#engine/text/Paragraph';
 import { TextRenderer } from '#engine/text/TextRenderer';
-import { blendOver, type Color, colorAt, colorOf, contrast } from './colors';
-import { centerOf, containsRect, isInside, overlap, pointsIn, worldRect } from './rects';
+import { blendOver, type Color, calculateContrast, colorAt, colorOf } from './colors';
+import { centerOf, containsRect, createPointGrid, getOverlap, isInside, toWorldRect } from './rects';
 
 /** Minimum height of letters on the screen, in design pixels. */
 const MIN_LETTER_HEIGHT = 20;
@@ -24,7 +24,7 @@ interface DrawnNode {
   readonly node: Node;
   readonly opacity: number;
   /** Nodes that clip this one, from the outermost to the innermost. */
-  readonly clips: readonly Node[];
+  readonly clippingNodes: readonly Node[];
 }
 
 interface ShownText extends DrawnNode {
@@ -46,7 +46,7 @@ export function findTextFaults(): string[] {
     const contrastRatio = contrastOf(text, drawnNodes.slice(0, i));
     const faults = [
       text.size < MIN_LETTER_HEIGHT - 0.1 && `is ${text.size.toFixed(1)} high`,
-      !text.isMoving && isCut(text) && 'is cut off',
+      !text.isMoving && isTextCutOff(text) && 'is cut off',
       describeCover(text, drawnNodes.slice(i + 1)),
       contrastRatio < (text.size < 24 ? MIN_CONTRAST.small : MIN_CONTRAST.large) - 0.05 &&
         `has a contrast of ${contrastRatio.toFixed(1)}`,
@@ -65,20 +65,20 @@ function collectDrawnNodes(
   const opacity = (parentOpacity * node.opacity) / 255;
   if (!node.active || !node.renderable || opacity < MIN_OPACITY) return;
   const clips = node.clip ? [...outerClips, node] : outerClips;
-  if (node.renderer) drawnNodes.push({ renderer: node.renderer, node, opacity, clips });
+  if (node.renderer) drawnNodes.push({ renderer: node.renderer, node, opacity, clippingNodes: clips });
   for (const child of node.children) collectDrawnNodes(child, opacity, clips, drawnNodes);
 }
 
 /** Returns null if the renderer isn't a text, or if no line of the text is in sight. */
 function readText(drawnNode: DrawnNode): ShownText | null {
-  const { renderer, node, clips } = drawnNode;
+  const { renderer, node, clippingNodes } = drawnNode;
   if (!(renderer instanceof TextRenderer)) return null;
   const paragraph: Paragraph = Reflect.get(renderer, 'paragraph');
   const words = String.fromCodePoint(...paragraph.codes.slice(0, paragraph.letterCount)).replaceAll('\n', ' ');
   const nonEmptyLines = paragraph.lines.slice(0, paragraph.lineCount).filter(({ start, end }) => end > start);
-  const visibleAreas = [engine.root, ...clips].map((area) => area.worldRect());
+  const visibleAreas = [engine.root, ...clippingNodes].map((area) => area.worldRect());
   const lines = nonEmptyLines
-    .map((line) => lineRect(line, paragraph, node))
+    .map((line) => getLineRect(line, paragraph, node))
     .filter((line) => visibleAreas.every((area) => isInside(centerOf(line), area)));
   if (words.trim() === '' || lines.length === 0) return null;
   const [origin, above] = [node.toWorld(0, 0), node.toWorld(0, 1)];
@@ -88,12 +88,12 @@ function readText(drawnNode: DrawnNode): ShownText | null {
 }
 
 /** Rectangle around the letters of a line, without the space above and below them. */
-function lineRect({ start, end, baseline, size }: Line, { xs, advances }: Paragraph, node: Node): Rect {
+function getLineRect({ start, end, baseline, size }: Line, { xs, advances }: Paragraph, node: Node): Rect {
   const width = xs[end - 1] + advances[end - 1] - xs[start];
-  return worldRect(node, { x: xs[start], y: baseline - size * 0.05, width, height: size * 0.8 });
+  return toWorldRect(node, { x: xs[start], y: baseline - size * 0.05, width, height: size * 0.8 });
 }
 
-function isCut({ node, clips, lines, paragraph, renderer }: ShownText): boolean {
+function isTextCutOff({ node, clippingNodes, lines, paragraph, renderer }: ShownText): boolean {
   const overflow = Reflect.get(renderer, 'overflow');
   const shownCount = paragraph.lines
     .slice(0, paragraph.lineCount)
@@ -103,11 +103,11 @@ function isCut({ node, clips, lines, paragraph, renderer }: ShownText): boolean 
   if (overflow === 'clamp' && shownCount < paragraph.letterCount && !editBox) return true;
   if (overflow === 'shrink' && paragraph.height > node.height + 1) return true;
   const screen = engine.root.worldRect();
-  return lines.some((line) => !containsRect(screen, line) || clips.some((clip) => isCutBy(line, clip)));
+  return lines.some((line) => !containsRect(screen, line) || clippingNodes.some((clip) => isLineCutOff(line, clip)));
 }
 
-/** Whether `clip` cuts off a line. Edges towards which a list scrolls don't count. */
-function isCutBy(line: Rect, clip: Node): boolean {
+/** Whether `clip` cuts off a line of text. A list may cut off lines in its scrolling direction. */
+function isLineCutOff(line: Rect, clip: Node): boolean {
   const scroll = clip.getComponent(ScrollView);
   const clipRect = clip.worldRect();
   if (scroll?.horizontal) Object.assign(clipRect, { x: line.x, width: line.width });
@@ -120,14 +120,14 @@ function isCutBy(line: Rect, clip: Node): boolean {
  * for texts that move.
  */
 function describeCover({ lines, isMoving }: ShownText, above: readonly DrawnNode[]): string | false {
-  const points = lines.flatMap((line) => pointsIn(line, 5, 2));
+  const points = lines.flatMap((line) => createPointGrid(line, 5, 2));
   for (const drawnNode of above) {
     if (isMoving && !isInsideComponent(drawnNode.node, 'GameButton')) continue;
     const other = readText(drawnNode);
-    if (other && !other.isMoving && lines.some((line) => other.lines.some((cover) => overlap(line, cover) > 3))) {
+    if (other && !other.isMoving && lines.some((line) => other.lines.some((cover) => getOverlap(line, cover) > 3))) {
       return `lies under "${other.words}"`;
     }
-    const coveredPoints = points.filter((point) => colorOn(drawnNode, point)[3] > 0.8);
+    const coveredPoints = points.filter((point) => getNodeColor(drawnNode, point)[3] > 0.8);
     if (coveredPoints.length > points.length / 6) return `lies under the picture "${drawnNode.node.name}"`;
   }
   return false;
@@ -135,7 +135,7 @@ function describeCover({ lines, isMoving }: ShownText, above: readonly DrawnNode
 
 /** Contrast between the letters, in their least readable colour, and the average colour behind them. */
 function contrastOf({ paragraph, lines, opacity }: ShownText, below: readonly DrawnNode[]): number {
-  const colors = lines.flatMap((line) => pointsIn(line, 5, 1)).map((point) => colorBelow(point, below));
+  const colors = lines.flatMap((line) => createPointGrid(line, 5, 1)).map((point) => getBackgroundColor(point, below));
   const meanColor = ([0, 1, 2, 3] as const).map(
     (i) => colors.reduce((sum, color) => sum + color[i], 0) / colors.length,
   );
@@ -146,20 +146,21 @@ function contrastOf({ paragraph, lines, opacity }: ShownText, below: readonly Dr
 
 function contrastWith(style: LetterStyle, opacity: number, background: Color): number {
   const hasOutline = style.outlineWidth >= 2;
-  // The colours behind the letters are unknown here, for example those of a character.
+  // Ignores the contrast if the colours behind the letters are unknown, for example in front of a character.
   if (!hasOutline && background[3] < 0.9) return Number.POSITIVE_INFINITY;
   const adjacentColor = hasOutline ? colorOf(style.outlineColor) : background;
-  return contrast(blendOver(colorOf(style.color, opacity), adjacentColor), adjacentColor);
+  return calculateContrast(blendOver(colorOf(style.color, opacity), adjacentColor), adjacentColor);
 }
 
-function colorBelow(point: Point, below: readonly DrawnNode[]): Color {
+function getBackgroundColor(point: Point, below: readonly DrawnNode[]): Color {
   let color = colorOf(0, 0);
-  for (let i = below.length - 1; i >= 0 && color[3] < 0.98; i--) color = blendOver(color, colorOn(below[i], point));
+  for (let i = below.length - 1; i >= 0 && color[3] < 0.98; i--)
+    color = blendOver(color, getNodeColor(below[i], point));
   return color;
 }
 
-const colorOn = ({ renderer, node, opacity, clips }: DrawnNode, point: Point): Color =>
-  renderer instanceof Sprite && clips.every((clip) => isInside(point, clip.worldRect()))
+const getNodeColor = ({ renderer, node, opacity, clippingNodes }: DrawnNode, point: Point): Color =>
+  renderer instanceof Sprite && clippingNodes.every((clip) => isInside(point, clip.worldRect()))
     ? colorAt(renderer, node.toLocal(point.x, point.y), opacity)
     : colorOf(0, 0);
 

@@ -10,7 +10,7 @@ import { rewardsOf, type TaskListCode, targetOf, tasksOf } from '#rules/activiti
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
-/** Runs an activity whose second task is done and whose last task is claimed. The activity keeps its present config. */
+/** Starts a task activity with its current config. Its second task is done, and its last task is claimed. */
 const runTaskActivity = (code: TaskListCode, maxTasks = 9) => {
   JumpMgr.Ins.hasTarget = () => true;
   const rows = tasksOf(code).slice(0, maxTasks);

@@ -46,14 +46,14 @@ interface FightOptions {
   clientReward?: SClientReward_GameDef_S2C;
 }
 
-const rewardItem = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
+const createRewardItem = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
 const clientReward: SClientReward_GameDef_S2C = {
   items: new List(
-    rewardItem(183, 1),
-    rewardItem(166, 20),
-    rewardItem(110, 30),
-    rewardItem(104, 5),
-    rewardItem(107, 36_000),
+    createRewardItem(183, 1),
+    createRewardItem(166, 20),
+    createRewardItem(110, 30),
+    createRewardItem(104, 5),
+    createRewardItem(107, 36_000),
   ),
 };
 
@@ -68,7 +68,7 @@ const SAMPLE_FIGHTS: Readonly<Record<string, FightOptions>> = {
   guild: { battleType: Type.EBattleTypeGuildTranscript, result: Result.EBattleResultLose, enemies: BOSS_MODELS },
 };
 
-export function sampleFight(uuid: string, options: FightOptions = SAMPLE_FIGHTS[uuid]): BattleVo {
+export function createSampleFight(uuid: string, options: FightOptions = SAMPLE_FIGHTS[uuid]): BattleVo {
   const {
     battleType = Type.EBattleTypePvP,
     result = Result.EBattleResultWin,
@@ -94,20 +94,20 @@ export function sampleFight(uuid: string, options: FightOptions = SAMPLE_FIGHTS[
 let shownFightCount = 0;
 
 /** Returns another sample fight each time the view opens. */
-function nextFight(): { uuid: string } {
+function createNextFight(): { uuid: string } {
   ResultHooks.Ins.seasonPoints = () => ({ grade: 25, tGrade: -12 });
   for (const module of [Module.Hero, Module.Equip, Module.HeroGaCha, Module.ToyMaker]) {
     if (!JumpMgr.Ins.getModuleJumpConfig(module)) JumpMgr.Ins.addModuleJumpConfig(module, () => {});
   }
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
   const uuids = Object.keys(SAMPLE_FIGHTS);
-  return sampleFight(uuids[shownFightCount++ % uuids.length]);
+  return createSampleFight(uuids[shownFightCount++ % uuids.length]);
 }
 
 /** Plays a sample fight from its start. Returns its battle type. */
 export function playSampleFight(name: string, options?: FightOptions): Type {
   BattleModule.Ins.onExitGame();
-  const { uuid, battleType } = sampleFight(name, options);
+  const { uuid, battleType } = createSampleFight(name, options);
   BattleMgr.Ins.init(engine.root);
   BattleMgr.Ins.sceneOf(battleType).setBattleUUID(uuid);
   return battleType;
@@ -115,6 +115,6 @@ export function playSampleFight(name: string, options?: FightOptions): Type {
 
 export default {
   BattleFrame: () => playSampleFight('arena'),
-  BattleResultView: nextFight,
-  BattleStatisticsView: () => sampleFight('arena'),
+  BattleResultView: createNextFight,
+  BattleStatisticsView: () => createSampleFight('arena'),
 } satisfies Samples;

@@ -20,14 +20,14 @@ import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 import { mockRankings } from './rank';
 
-const sampleBuffs = (count: number, first = 0) =>
+const createSampleBuffs = (count: number, first = 0) =>
   toList(
     Array.from({ length: count }, (_, i) => ({ id: CanyonBuffPoolLO.store.getValues()[(first + i * 4) % 24].id })),
   );
 
-const rewardItem = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
-const currencyReward = (code: number, num: number) => ({ type: 1, code, num });
-const rewardPreview = (...rewards: ReturnType<typeof rewardItem>[]) => ({ rewards: toList(rewards) });
+const createRewardItem = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
+const createCurrencyReward = (code: number, num: number) => ({ type: 1, code, num });
+const rewardPreview = (...rewards: ReturnType<typeof createRewardItem>[]) => ({ rewards: toList(rewards) });
 
 /** A canyon run in progress: some heroes are wounded and one is dead. */
 function setUpRun(urlParams = new URLSearchParams(), defaultStageId = 222): void {
@@ -41,8 +41,8 @@ function setUpRun(urlParams = new URLSearchParams(), defaultStageId = 222): void
   );
   CanyonModule.Ins.update({
     challengeInfo: {
-      buffPool: { buffs: sampleBuffs(3), endDt: GameMgr.Ins.serverTime + 10 },
-      buffs: sampleBuffs(9, 1),
+      buffPool: { buffs: createSampleBuffs(3), endDt: GameMgr.Ins.serverTime + 10 },
+      buffs: createSampleBuffs(9, 1),
     },
     stageInfo: {
       stageId: Number(urlParams.get('wave') ?? defaultStageId),
@@ -51,8 +51,8 @@ function setUpRun(urlParams = new URLSearchParams(), defaultStageId = 222): void
       purchaseNum: 0,
       hasMoppedUp: true,
       status: urlParams.has('buy') ? Status.Over : status,
-      rewards: rewardPreview(currencyReward(2, 3_864_000), currencyReward(1, 40)),
-      specialRewards: rewardPreview(rewardItem(227, 4)),
+      rewards: rewardPreview(createCurrencyReward(2, 3_864_000), createCurrencyReward(1, 40)),
+      specialRewards: rewardPreview(createRewardItem(227, 4)),
     },
   });
 }
@@ -88,7 +88,7 @@ export default {
   CanyonFormationView: setUpRun,
   CanyonHeroBagView: setUpRun,
   CanyonBuffListView: setUpRun,
-  CanyonBuffRewardView: () => sampleBuffs(14),
+  CanyonBuffRewardView: () => createSampleBuffs(14),
   CanyonSelectBuffView: (urlParams?: URLSearchParams) => {
     setUpRun(urlParams);
     return { isShowQuickSelectBtn: !urlParams?.has('one') };
@@ -102,9 +102,9 @@ export default {
   CanyonBattleResultView: (urlParams?: URLSearchParams) => {
     setUpRun();
     const rewards = [
-      currencyReward(2, 3_864_000),
-      currencyReward(1, 240),
-      ...[227, 116, 103, 104, 105, 106].map((code) => rewardItem(code, 4)),
+      createCurrencyReward(2, 3_864_000),
+      createCurrencyReward(1, 240),
+      ...[227, 116, 103, 104, 105, 106].map((code) => createRewardItem(code, 4)),
     ];
     return { stageId: 221, reward: new List(...rewards.slice(0, Number(urlParams?.get('count') ?? 3))) };
   },

@@ -15,12 +15,12 @@ export const championInfo = (id: number, rewardedId = Math.floor((id - 1) / 10) 
 
 export default {
   /**
-   * `&floor=131&rewarded=120` shows the leader on the roof of a finished tower. Opening the chest there takes him to
-   * the next tower.
+   * `&floor=131&rewarded=120` shows the leader on the roof of a finished tower. Opening the chest there leads to the
+   * next tower.
    */
   ChampionView: (urlParams?: URLSearchParams) => {
-    const [floor, rewarded] = ['floor', 'rewarded'].map((name) => Number(urlParams?.get(name)) || undefined);
-    ChampionModule.Ins.updateInfo(championInfo(floor ?? 129, rewarded));
+    const [floor, claimedFloor] = ['floor', 'rewarded'].map((name) => Number(urlParams?.get(name)) || undefined);
+    ChampionModule.Ins.updateInfo(championInfo(floor ?? 129, claimedFloor));
     const mockResponse = ({ id }: { id: number }, _: unknown, onEnd: () => void) => {
       ChampionModule.Ins.onChestOpened(id);
       ChampionModule.Ins.continueAfterReward();
@@ -34,8 +34,8 @@ export default {
       return Object.assign(new PassRecord_Champion_S2C(), { baseInfo: { ...baseInfo, fightCap: fightCap * 10_000 } });
     });
     type OnResponse = (mockResponse: object) => void;
-    const answer = (_: object, [onResponse]: readonly [OnResponse]) => onResponse({ records: toList(records) });
-    Object.assign(ChampionProxy.Ins, { GetPassRecordsRequest: answer });
+    const sendRecords = (_: object, [onResponse]: readonly [OnResponse]) => onResponse({ records: toList(records) });
+    Object.assign(ChampionProxy.Ins, { GetPassRecordsRequest: sendRecords });
     return ChampionLO.get(128);
   },
 } satisfies Samples;

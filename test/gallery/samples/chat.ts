@@ -25,7 +25,7 @@ const SAMPLE_MESSAGES = [
   [corgi, '各位…我明早七点还要巡逻…/021', 1],
 ] as const;
 
-const chatValue = (fields: Partial<ChatValue_Chat_S2C>) => Object.assign(new ChatValue_Chat_S2C(), fields);
+const createChatValue = (fields: Partial<ChatValue_Chat_S2C>) => Object.assign(new ChatValue_Chat_S2C(), fields);
 
 /** Fills a channel with sample messages. */
 export function fillChatChannel(channelType: Channel): void {
@@ -35,8 +35,8 @@ export function fillChatChannel(channelType: Channel): void {
   const broadcast = {
     broadcastId: BROADCAST.LegendRecruited,
     values: [
-      chatValue({ type: Entity.EEntityTypePlayer, id: 4, text: '雷霆大金毛' }),
-      chatValue({ type: Entity.EEntityTypeHero, id: legendaryHero.code }),
+      createChatValue({ type: Entity.EEntityTypePlayer, id: 4, text: '雷霆大金毛' }),
+      createChatValue({ type: Entity.EEntityTypeHero, id: legendaryHero.code }),
     ],
   };
   const messages = SAMPLE_MESSAGES.map(([fromPlayer, content, minutes], i) =>

@@ -12,7 +12,7 @@ import type { ResetQuestion } from '#module/common/dialog/CommonResetView';
 import type { CommonTips } from '#module/common/dialog/CommonTipsDialog';
 import type { RuleHelpData } from '#module/common/help/CommonRulerHelperView';
 import type { LevelBonusList } from '#module/common/levelMaster/CommonLevelMasterPanel';
-import type { DailyPurchaseOptions } from '#module/common/offer/dailyOffer';
+import type { DailyPurchaseOptions } from '#module/common/offer/createDailyOffer';
 import type { StageInfo } from '#module/common/stage/CommonStageInfoView';
 import { EntityDataLoader } from '#module/entity/EntityDataLoader';
 import { WalletModule } from '#module/wallet/WalletModule';

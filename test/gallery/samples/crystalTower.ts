@@ -21,7 +21,7 @@ function giveCrystals(): void {
   ]);
 }
 
-/** Stands in for the server: each crystal contains its first prize. */
+/** Replaces the server: each opened crystal gives the first prize of its kind. */
 function mockOpening(): void {
   const module = CrystalTowerModule.Ins;
   module.open = (code, num) =>

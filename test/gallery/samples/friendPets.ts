@@ -12,7 +12,7 @@ import {
   FriendPetWorkEndReason_Friend_Enum as Reason,
   FriendPetIdentity_Friend_Enum as Role,
 } from '#proxy/FriendProto';
-import { createSampleHeroes, sampleHero } from '../sampleHeroes';
+import { createSampleHero, createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 const OWN_PLAYER = {
@@ -36,28 +36,28 @@ const PLAYERS = [
   ['消防斑斑', 'dalmatian_fire', 804_000, 160, 600],
 ] as const;
 
-const now = () => TimerManager.Ins.getServerTime();
+const readServerTime = () => TimerManager.Ins.getServerTime();
 const playerInfo = (i: number) => {
   const [name, avatar, fightCap, riskLayer, minutesAway] = PLAYERS[i];
-  const offlineTime = minutesAway && now() - minutesAway * MINUTE;
+  const offlineTime = minutesAway && readServerTime() - minutesAway * MINUTE;
   return { playerId: i + 1, name, fightCap, riskLayer, avatar: `avatar/${avatar}`, level: 60 + i, offlineTime };
 };
 
-const interactionRecord = (id: number, pet: object, master: object, secondsAgo: number) => ({
+const createInteractionRecord = (id: number, pet: object, master: object, secondsAgo: number) => ({
   type: Kind.Interact,
   id,
   pet,
   master,
-  dt: now() - secondsAgo,
+  dt: readServerTime() - secondsAgo,
 });
 
 const createPet = (i: number, hours: number) => ({
   baseInfo: playerInfo(i),
   stage: PLAYERS[i][3],
-  lGotRewardDt: now() - hours * HOUR,
+  lGotRewardDt: readServerTime() - hours * HOUR,
   petRecords: toList([
-    interactionRecord(2, playerInfo(i), OWN_PLAYER, 20 * MINUTE),
-    interactionRecord(6, playerInfo(i), OWN_PLAYER, 2 * HOUR),
+    createInteractionRecord(2, playerInfo(i), OWN_PLAYER, 20 * MINUTE),
+    createInteractionRecord(6, playerInfo(i), OWN_PLAYER, 2 * HOUR),
   ]),
 });
 
@@ -74,15 +74,15 @@ function setUpPets({ hours = [5.2, 8], hasMaster = true }: SampleOptions = {}): 
   createSampleHeroes();
   PlayerModule.Ins.onRequestPlayerInfo(OWN_PLAYER);
   HangUpModule.Ins.updateChallengeInfo({ sectionId: 172 });
-  FriendModule.Ins.updatePowerInfo({ power: 12, dt: now() });
+  FriendModule.Ins.updatePowerInfo({ power: 12, dt: readServerTime() });
   const module = FriendPetModule.Ins;
-  module.setMaster(hasMaster ? { baseInfo: playerInfo(0), lGotRewardDt: now() - 3 * HOUR } : undefined);
+  module.setMaster(hasMaster ? { baseInfo: playerInfo(0), lGotRewardDt: readServerTime() - 3 * HOUR } : undefined);
   module.setPets(hours.map((each, i) => createPet(i + 1, each)));
   module.setTimes(TIMES_LEFT);
   module.setEndWork(toList([]));
 }
 
-const candidateInfo = (i: number, identity: Role, extraFields = {}) => ({
+const createCandidate = (i: number, identity: Role, extraFields = {}) => ({
   playerInfo: playerInfo(i),
   identity,
   ...extraFields,
@@ -93,21 +93,24 @@ function sendPlayerData(i: number, identity: Role): void {
   const baseInfo = playerInfo(i);
   const { playerId } = baseInfo;
   const team = [30, 29, 27, 19, 12].map((heroNumber, index) =>
-    sampleHero(heroNumber, { star: 4, level: 60, pos: index + 1 }),
+    createSampleHero(heroNumber, { star: 4, level: 60, pos: index + 1 }),
   );
   PlayerModule.Ins.onPublicPlayerInfoR({ baseInfo }, [`${playerId}_0`]);
   PlayerModule.Ins.onPublicPlayerDetailInfoR({ heroList: toList(team) }, [`${playerId}_${Module.FriendPet}`]);
   sendIdentity(playerId, identity);
 }
 
-/** Answers after a delay, because the view sends its request only when it opens. */
+/**
+ * Tells the client whether a player is a pet, a master or neither. Waits first, because the view requests this only
+ * after it has opened.
+ */
 function sendIdentity(playerId: number, identity: Role): void {
-  const response = { identity, gives: workRewards(128_000) };
+  const response = { identity, gives: createWorkRewards(128_000) };
   void PlayerModule.Ins.runLater(0.9, () => PlayerInfoProxy.Ins.GetPublicPlayerMasterRResponse(response, [playerId]));
 }
 
-/** An amount of the item that pets earn. */
-const workRewards = (num: number) => {
+/** Creates the reward that working pets earn, with the amount `num`. */
+const createWorkRewards = (num: number) => {
   const [type, code] = FriendPetModule.Ins.workReward ?? [];
   return toList([{ type, code, num }]);
 };
@@ -129,11 +132,11 @@ export default {
   FriendPetArrestPanel: withPets(() => {
     FriendPetModule.Ins.setSelectPetList(
       toList([
-        candidateInfo(3, Role.Tourist),
-        candidateInfo(4, Role.Master, { petNum: 3 }),
-        candidateInfo(5, Role.Pet, { masterInfo: { name: '老斗船长' } }),
-        candidateInfo(6, Role.Tourist),
-        candidateInfo(7, Role.Master, { petNum: 1 }),
+        createCandidate(3, Role.Tourist),
+        createCandidate(4, Role.Master, { petNum: 3 }),
+        createCandidate(5, Role.Pet, { masterInfo: { name: '老斗船长' } }),
+        createCandidate(6, Role.Tourist),
+        createCandidate(7, Role.Master, { petNum: 1 }),
       ]),
     );
   }),
@@ -151,7 +154,7 @@ export default {
   FriendPetRebalPanel: withPets(() => sendPlayerData(0, Role.Master)),
   FriendPetArrestSuccPanel: () => ({ playerName: '可可不吃糖' }),
   FriendPetRevengePanel: withPets(() => ({
-    infos: [4, 5, 7].map((i) => ({ baseInfo: playerInfo(i), dt: now() - i * HOUR, pet: playerInfo(2) })),
+    infos: [4, 5, 7].map((i) => ({ baseInfo: playerInfo(i), dt: readServerTime() - i * HOUR, pet: playerInfo(2) })),
   })),
   FriendPetAskHelpPanel: withPets(() => {
     FriendModule.Ins.replaceList('friendList', toList([3, 4, 5, 6].map((i) => ({ baseInfo: playerInfo(i) }))));
@@ -169,9 +172,9 @@ export default {
       identity: Role.Master,
       reason: Reason.WorkEnd,
       baseInfo: playerInfo(1),
-      startDt: now() - 8 * HOUR,
-      endDt: now(),
-      rewards: workRewards(36_000),
+      startDt: readServerTime() - 8 * HOUR,
+      endDt: readServerTime(),
+      rewards: createWorkRewards(36_000),
     },
   })),
   FriendPetRecordPanel: withPets(),
@@ -184,7 +187,7 @@ export default {
           id,
           pet: playerInfo(i + 1),
           master: playerInfo((i + 4) % 8),
-          dt: now() - i * 40 * MINUTE,
+          dt: readServerTime() - i * 40 * MINUTE,
           likeNum: 2 * i,
           isLiked: i === 1,
           likers: toList(PLAYERS.slice(0, Math.min(3, 2 * i)).map(([name]) => name)),

@@ -4,7 +4,7 @@ import { List, toList } from '#extension/collection/List';
 import { PlayerModule } from '#module/player/PlayerModule';
 import { FriendModule } from '#module/social/friend/FriendModule';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
-import { createSampleHeroes, sampleHero } from '../sampleHeroes';
+import { createSampleHero, createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 const ownPlayer = {
@@ -26,7 +26,7 @@ const PLAYERS = [
   ['月下斑点', 'dalmatian_fire', 12_000, 0],
 ] as const;
 
-const players = () => {
+const createPlayers = () => {
   const now = TimerManager.Ins.getServerTime();
   return PLAYERS.map(([name, avatar, fightCap, hours], i) => ({
     playerId: i + 1,
@@ -46,12 +46,14 @@ const createCan = (playerId: number, level: number, holderId = 0, secondsLeft = 
 };
 
 const createTeam = () =>
-  toList([30, 29, 27, 19, 12].map((heroNumber, i) => sampleHero(heroNumber, { star: 4, level: 60 + i, pos: i + 1 })));
+  toList(
+    [30, 29, 27, 19, 12].map((heroNumber, i) => createSampleHero(heroNumber, { star: 4, level: 60 + i, pos: i + 1 })),
+  );
 
 function setUpFriends(): void {
   createSampleHeroes();
   PlayerModule.Ins.onRequestPlayerInfo(ownPlayer);
-  const infos = players().map((baseInfo) => ({ baseInfo }));
+  const infos = createPlayers().map((baseInfo) => ({ baseInfo }));
   const module = FriendModule.Ins;
   module.replaceList('friendList', toList(infos));
   module.replaceList('requestList', toList(infos.slice(2, 6)));
@@ -87,8 +89,8 @@ function setUpFriends(): void {
   }
 }
 
-const canRecord = (isAttacker: boolean, result: Result, level: number, i: number) => {
-  const [one, other] = [ownPlayer, players()[i]];
+const createCanRecord = (isAttacker: boolean, result: Result, level: number, i: number) => {
+  const [one, other] = [ownPlayer, createPlayers()[i]];
   return {
     tPlayerId: 1,
     level,
@@ -123,10 +125,10 @@ export default {
   FriendCanRecordPanel: () => {
     setUpFriends();
     FriendModule.Ins.setRecords([
-      canRecord(false, Result.EBattleResultWin, 2, 1),
-      canRecord(true, Result.EBattleResultWin, 5, 2),
-      canRecord(true, Result.EBattleResultLose, 3, 3),
-      canRecord(false, Result.EBattleResultLose, 1, 4),
+      createCanRecord(false, Result.EBattleResultWin, 2, 1),
+      createCanRecord(true, Result.EBattleResultWin, 5, 2),
+      createCanRecord(true, Result.EBattleResultLose, 3, 3),
+      createCanRecord(false, Result.EBattleResultLose, 1, 4),
     ]);
   },
 } satisfies Samples;

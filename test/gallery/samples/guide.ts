@@ -5,7 +5,7 @@ import type { GuideTarget } from '#module/guide/GuideEvaluator';
 import { GuideTouchArea } from '#module/guide/GuideTouchArea';
 import type { Samples } from '../views';
 
-/** Highlights the place of an enemy. `?x=240&y=400` sets another place. */
+/** Creates a guide step that points at an enemy. `?x=240&y=400` sets the position of the enemy. */
 function createGuideSign(urlParams = new URLSearchParams()): GuideTarget {
   const enemyNode = new Node('foe');
   enemyNode.setPosition(Number(urlParams.get('x') ?? 196), Number(urlParams.get('y') ?? 36));

@@ -17,7 +17,7 @@ const GUILDS = [
   ['北风合唱团', 2, 5, 860_000, 0, true, '朋友相聚刨肝胆,兄弟不欺同相挽.三分胆魄战苍穹,唯我逆天揽狂澜。'],
 ] as const;
 
-const guilds = () =>
+const createGuilds = () =>
   GUILDS.map(([name, level, num, fightCap, requireFightCap, agreeAll, notice], i) => ({
     id: i + 1,
     name,
@@ -33,13 +33,13 @@ const guilds = () =>
 function setUpWithoutGuild(): void {
   createSampleHeroes();
   PlayerModule.Ins.onRequestPlayerInfo({ playerId: 100001, name: '阿黄元帅', fightCap: 864_000 });
-  GuildModule.Ins.setPlayerGuildData({ applications: { guilds: toList([guilds()[2]]) } });
-  GuildModule.Ins.setGuildList(guilds());
+  GuildModule.Ins.setPlayerGuildData({ applications: { guilds: toList([createGuilds()[2]]) } });
+  GuildModule.Ins.setGuildList(createGuilds());
 }
 
 function setUpAsPresident(): void {
   setUpWithoutGuild();
-  const guild = { ...guilds()[0], icon: 'gonghui_img_tuan2', avatar: 'gonghui_img_qizi3' };
+  const guild = { ...createGuilds()[0], icon: 'gonghui_img_tuan2', avatar: 'gonghui_img_qizi3' };
   GuildModule.Ins.setPlayerGuildData({
     playerGuild: { position: Position.EGuildPositionTypePresident },
     detail: { guild, exp: 84_000, inviteContent: '汪！我们联盟正在招人，快来一起啃骨头！' },

@@ -4,7 +4,7 @@ import { GuildWarModule } from '#module/social/guild/war/GuildWarModule';
 import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { GuildWarStatus_Guild_Enum as Status, GuildWarType_Guild_Enum as Zone } from '#proxy/GuildProto';
 import { RouteDuels } from '#rules/guildWar/RouteDuels';
-import { sampleHero } from '../sampleHeroes';
+import { createSampleHero } from '../sampleHeroes';
 import type { Samples } from '../views';
 import { createMembers, setUpGuild } from './guild';
 
@@ -65,7 +65,7 @@ interface Fighter {
 
 /** Every fighter has the same five heroes. */
 const createHeroes = () =>
-  toList([30, 29, 27, 19, 12].map((kind, i) => sampleHero(kind, { star: 4, level: 60, pos: i + 1 })));
+  toList([30, 29, 27, 19, 12].map((kind, i) => createSampleHero(kind, { star: 4, level: 60, pos: i + 1 })));
 
 const splitIntoRoutes = (all: readonly Fighter[]): Fighter[][] =>
   [1, 2, 3].map((route) => all.filter((_, i) => (i % 3) + 1 === route));
@@ -93,11 +93,11 @@ export function setUpGuildWar(secondsIntoRound: number, battleSeconds = 300, tim
       })),
     },
   ]);
-  const hasBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
-  const [own, others] = [createMembers(), enemies].map((side) =>
+  const hasBattleBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
+  const [ownFighters, enemyFighters] = [createMembers(), enemies].map((side) =>
     splitIntoRoutes(multiplyFighters<Fighter>(side, times)),
   );
-  const routes = (fightersByRoute: typeof own) =>
+  const routes = (fightersByRoute: typeof ownFighters) =>
     toList(
       fightersByRoute.map((fighters, i) => ({
         index: i + 1,
@@ -105,13 +105,13 @@ export function setUpGuildWar(secondsIntoRound: number, battleSeconds = 300, tim
       })),
     );
   Ins.setLeagueInfo({
-    self: { routes: routes(own), selfEnrolled: true },
-    opponent: { guild: enemyGuild, routes: routes(hasBegun ? others : []) },
+    self: { routes: routes(ownFighters), selfEnrolled: true },
+    opponent: { guild: enemyGuild, routes: routes(hasBattleBegun ? enemyFighters : []) },
     zoneInfo: { id: 1, warType: Zone.Master },
     zmInfo: { zmCount: 1, routeInfo: toList(secondsIntoRound > 120 ? [{ index: 2, num: 5 }] : []) },
     active: 1240,
   });
-  Ins.setRecords(hasBegun ? createDuels(start + 255, own, others) : []);
+  Ins.setRecords(hasBattleBegun ? createDuels(start + 255, ownFighters, enemyFighters) : []);
 }
 
 function createDuels(start: number, ...sides: [Fighter[][], Fighter[][]]) {

@@ -35,7 +35,7 @@ export default {
   },
   LoadingView: { load: (done: () => void) => done() },
   MaintainedTipsDialogView: { tipStr: '服务器正在维护，预计今晚八点开放，请稍后再来。', comfirmCB: () => {} },
-  // With an error code the panel asks the player. Without one it searches for a server.
+  // With an error code, the panel asks the player whether to reconnect. Without one, it searches for a server.
   NetRecontentView: { errorCode: 1 },
   NoticeBoardPanel: { type: NoticeContentType.Age16 },
 } satisfies Samples;

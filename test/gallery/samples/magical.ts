@@ -16,7 +16,7 @@ const PLAIN_COUNTS = [12, 8, 6, 3, 2, 2, 1, 1];
 function giveMagicals(urlParams?: URLSearchParams): string {
   createSampleHeroes();
   const [hero, otherHeroUuid] = HeroModule.Ins.uuidListOnPos;
-  const trainedMagical = (magicalNumber: number, overrides: Partial<Magical>): Magical => {
+  const createTrainedMagical = (magicalNumber: number, overrides: Partial<Magical>): Magical => {
     const code = 80000 + magicalNumber;
     const positions = MagicalUtil.getStartPositions(code).map((each, i) => {
       const level = i < 2 ? 3 : 2;
@@ -39,9 +39,9 @@ function giveMagicals(urlParams?: URLSearchParams): string {
   const kind = Number(urlParams?.get('kind') ?? 1);
   MagicalModule.Ins.updateMagicalByList(
     [
-      trainedMagical(kind, { uuid: 'eater', heroUuid: hero, level: Number(urlParams?.get('level') ?? 36) }),
-      trainedMagical(4, { heroUuid: otherHeroUuid }),
-      trainedMagical(3, {}),
+      createTrainedMagical(kind, { uuid: 'eater', heroUuid: hero, level: Number(urlParams?.get('level') ?? 36) }),
+      createTrainedMagical(4, { heroUuid: otherHeroUuid }),
+      createTrainedMagical(3, {}),
       ...PLAIN_COUNTS.map((num, i): Magical => {
         const code = 80000 + PLAIN_COUNTS.length - i;
         return { uuid: `plain-${code}`, code, num, level: 1, positions: toList(MagicalUtil.getStartPositions(code)) };
@@ -73,9 +73,14 @@ export default {
   MagicalEngraveSubView: selectMagical,
   MagicalUpStarEffectView: () => undefined,
   MagicalUpStarItemSelectPanel: (urlParams?: URLSearchParams) => {
-    const eater = MagicalModule.Ins.getMagical(giveMagicals(urlParams))!;
-    const [{ magicalInfo }] = upgradeMaterialsFor(eater);
-    return { target: eater, neededCount: 2, price: new Map([[magicalInfo.uuid ?? '', 1]]), onChoose: () => {} };
+    const upgradedMagical = MagicalModule.Ins.getMagical(giveMagicals(urlParams))!;
+    const [{ magicalInfo }] = upgradeMaterialsFor(upgradedMagical);
+    return {
+      target: upgradedMagical,
+      neededCount: 2,
+      price: new Map([[magicalInfo.uuid ?? '', 1]]),
+      onChoose: () => {},
+    };
   },
   MagicalRebornPanel: selectMagical,
 } satisfies Samples;

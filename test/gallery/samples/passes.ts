@@ -7,14 +7,14 @@ import { GOODS } from '#rules/payment/goods';
 import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
-const claimedRewards = (levelCount: number, isBuyTarget = false) =>
+const createClaimedRewards = (levelCount: number, isBuyTarget = false) =>
   Array.from({ length: levelCount }, (_, i) => ({ level: i + 1, isBuyTarget }));
 
 const runExperiencePass = (level: number, isPurchase: boolean) => () => {
   PriceList.Ins.replace(GOODS);
   const extra = { exp: 86, bought: 0 };
   const triggerDt = TimerManager.Ins.getServerTime() - 3 * DAY;
-  const data = { level, targeted: claimedRewards(level - 1), isPurchase, orderCode: 1, triggerDt, extra };
+  const data = { level, targeted: createClaimedRewards(level - 1), isPurchase, orderCode: 1, triggerDt, extra };
   return runActivity(Code.ExperienceWarOrder, { data });
 };
 
@@ -31,7 +31,7 @@ const runHonorPass = (level: number, isPurchase: boolean) => () => {
   runActivity(Code.HonorOrderTask, {
     data: { tasks: tasks.map(({ code }, i) => ({ code, key: 4 - i, isTarget: i === 4 })) },
   });
-  const data = { level, exp: 40, targeted: claimedRewards(level - 1), isPurchase };
+  const data = { level, exp: 40, targeted: createClaimedRewards(level - 1), isPurchase };
   return runActivity(Code.HonorOrder, { data });
 };
 

@@ -28,7 +28,9 @@ function fillPot(seconds = 7 * 3600 + 42 * 60 + 18) {
   });
 }
 
-/** Offers the activity that raises the pot's limit: its first step, or everything sold out with `?sold=1`. */
+/**
+ * Sets up the offer that raises the pot's limit. Its first step is for sale, or everything is sold out with `?sold=1`.
+ */
 function setUpTimeOffer(urlParams: URLSearchParams): void {
   fillPot();
   stubModule('ActivityModule', {

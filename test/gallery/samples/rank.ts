@@ -15,8 +15,11 @@ const AVATARS = ['shiba_saint', 'retriever_marshal', 'husky_wrecker', 'corgi_can
 
 const GUILD_NAMES = ['雷霆联队', '钢牙骑士团', '北风猎手', '月下合唱团', '骨头犬舍', '汪汪护卫队'];
 
-/** Entry of a guild ranking. The first two guilds move up, the last ones move down. */
-const guildEntry = (rank: number) => ({
+/**
+ * Creates an entry of a guild ranking. The first two guilds rise to a higher league, and the last ones fall to a lower
+ * one.
+ */
+const createGuildEntry = (rank: number) => ({
   rank,
   key: 30 - 2 * rank,
   additionInfo: String(rank < 3 ? Move.Rise : rank > 5 ? Move.Demotion : Move.None),
@@ -32,7 +35,7 @@ const guildEntry = (rank: number) => ({
   },
 });
 
-const playerEntry = (rank: number) => ({
+const createPlayerEntry = (rank: number) => ({
   rank,
   key: 3700 - rank * 19,
   playerBaseInfo: {
@@ -45,22 +48,22 @@ const playerEntry = (rank: number) => ({
   },
 });
 
-const playerRanking = (): RankList => ({
-  ranks: toList(Array.from({ length: 60 }, (_, i) => playerEntry(i + 1))),
-  selfRank: { ...playerEntry(36), playerBaseInfo: { name: '阿黄元帅', level: 92, fightCap: 860_000 } },
+const createPlayerRanking = (): RankList => ({
+  ranks: toList(Array.from({ length: 60 }, (_, i) => createPlayerEntry(i + 1))),
+  selfRank: { ...createPlayerEntry(36), playerBaseInfo: { name: '阿黄元帅', level: 92, fightCap: 860_000 } },
 });
 
-const guildRanking = (): RankList => ({
-  ranks: toList(Array.from({ length: 12 }, (_, i) => guildEntry(i + 1))),
-  selfRank: guildEntry(6),
+const createGuildRanking = (): RankList => ({
+  ranks: toList(Array.from({ length: 12 }, (_, i) => createGuildEntry(i + 1))),
+  selfRank: createGuildEntry(6),
 });
 
 const GUILD_RANKINGS = [Ranking.RankingTypeGuildWarScore, Ranking.RankingTypeGuild, Ranking.RankingTypeActivity23Guild];
 
-/** Stands in for the server: requests for rankings are answered at once. */
+/** Replaces the server: requests for rankings are answered at once. */
 export function mockRankings(): void {
   RankModule.Ins.getRankList = (type, _subType, _cacheTime, callback) =>
-    callback?.(GUILD_RANKINGS.includes(type) ? guildRanking() : playerRanking());
+    callback?.(GUILD_RANKINGS.includes(type) ? createGuildRanking() : createPlayerRanking());
 }
 
 const tabData = (config: RankTabConfig) => () => {

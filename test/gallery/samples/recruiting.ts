@@ -11,8 +11,8 @@ import type { Samples } from '../views';
 const { Type, Once, Ten } = GashaponConfig.High;
 
 /**
- * Prepares draws that give both new heroes and copies. `catch=41002901` sets the first prize. `new` removes this hero
- * from the player first.
+ * Prepares draws that give both new heroes and copies of owned ones. `catch=41002901` sets the first prize. `new`
+ * removes this hero from the player first.
  */
 function prepareDraws(urlParams = new URLSearchParams()): void {
   createSampleHeroes();
@@ -42,7 +42,7 @@ function createPrizes(count: number, firstHeroCode = 0) {
 }
 
 export default {
-  /** Stands in for the server: each draw creates its own prizes. */
+  /** Replaces the server: each draw creates its own prizes. */
   GashaponMainView: (urlParams = new URLSearchParams()) => {
     prepareDraws(urlParams);
     const module = GashaponModule.Ins;

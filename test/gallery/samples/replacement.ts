@@ -5,8 +5,8 @@ import { equipSampleRunes } from '../sampleRunes';
 import type { Samples } from '../views';
 
 /**
- * Replaces a rune by one of another type. `view=ActView338?origin=worn-11` selects the rune to replace,
- * `view=ActView338?origin` none.
+ * Sets up the activity that replaces a rune by one of another type. `?origin=worn-11` selects the rune to replace, and
+ * an empty `origin` selects none.
  */
 const runReplacement = (urlParams = new URLSearchParams()) => {
   equipSampleRunes();

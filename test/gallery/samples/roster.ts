@@ -3,7 +3,7 @@ import { BagModule } from '#module/bag/BagModule';
 import { HeroModule } from '#module/hero/HeroModule';
 import type { HeroChoice } from '#module/hero/roster/HeroSelectView';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
-import { createSampleHeroes, sampleHero } from '../sampleHeroes';
+import { createSampleHero, createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 export default {
@@ -13,7 +13,7 @@ export default {
     if (!urlParams.has('late')) return;
     const strongHero = { star: 15, level: 199, sectionLevel: 11, fightCap: 98_765_432_100 };
     HeroModule.Ins.addHeroes(
-      [30, 29, 27, 19, 12].map((heroNumber, i) => sampleHero(heroNumber, { ...strongHero, pos: i + 1 })),
+      [30, 29, 27, 19, 12].map((heroNumber, i) => createSampleHero(heroNumber, { ...strongHero, pos: i + 1 })),
     );
   },
   HeroBagView: () => {

@@ -15,20 +15,20 @@ const HOUR = 3600;
 function stockBlackMarket(): void {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => stage < 60);
-  const bySlot = new Map(RefreshShopLO.store.getValues().map(({ id, grid }) => [grid, id]));
-  const records = [...bySlot].map(([grid, id]) => ({ id, grid, num: grid === 5 ? 99 : 0 }));
+  const goodsIdsBySlot = new Map(RefreshShopLO.store.getValues().map(({ id, grid }) => [grid, id]));
+  const records = [...goodsIdsBySlot].map(([grid, id]) => ({ id, grid, num: grid === 5 ? 99 : 0 }));
   const info = { count: 0, buyCount: 2, lRCD: GameMgr.Ins.serverTime - HOUR, buyRecords: toList(records) };
   ShopModule.Ins.updateShopInfo({ type: Shop.ShopTypeRefresh, info });
 }
 
-function blackMarketData() {
+function createBlackMarketData() {
   stockBlackMarket();
   return { shopType: Shop.ShopTypeRefresh };
 }
 
 export default {
-  ShopRefreshView: blackMarketData,
-  ShopRefreshPanel: blackMarketData,
+  ShopRefreshView: createBlackMarketData,
+  ShopRefreshPanel: createBlackMarketData,
   ShopUI: () => {
     stockBlackMarket();
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);

@@ -1,6 +1,6 @@
 import { HeroModule } from '#module/hero/HeroModule';
 import type { HeroGrowth } from '#module/hero/train/HeroUpSectionSuccessView';
-import { createSampleHeroes, sampleHero } from '../sampleHeroes';
+import { createSampleHero, createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
 const HUSKY_NUMBER = 30;
@@ -9,7 +9,7 @@ const HUSKY_NUMBER = 30;
 function addUpgradedHero(urlParams: URLSearchParams): string {
   createSampleHeroes();
   const readNumber = (name: string, defaultValue: number) => Number(urlParams.get(name) ?? defaultValue);
-  const hero = sampleHero(HUSKY_NUMBER, {
+  const hero = createSampleHero(HUSKY_NUMBER, {
     star: readNumber('star', 8),
     level: 112,
     sectionLevel: 7,
@@ -20,12 +20,12 @@ function addUpgradedHero(urlParams: URLSearchParams): string {
   return hero.uuid!;
 }
 
-const growthData = (before: Parameters<typeof sampleHero>[1], after: typeof before) => (): HeroGrowth => {
+const growthData = (before: Parameters<typeof createSampleHero>[1], after: typeof before) => (): HeroGrowth => {
   createSampleHeroes();
   const commonFields = { level: 112, sectionLevel: 7 };
   return {
-    oldHero: sampleHero(HUSKY_NUMBER, { ...commonFields, ...before }),
-    newHero: sampleHero(HUSKY_NUMBER, { ...commonFields, ...after }),
+    oldHero: createSampleHero(HUSKY_NUMBER, { ...commonFields, ...before }),
+    newHero: createSampleHero(HUSKY_NUMBER, { ...commonFields, ...after }),
   };
 };
 

@@ -31,8 +31,8 @@ function setUpTasks(urlParams = new URLSearchParams()) {
 
 /** Announces that the task with the longest name is done. */
 function showTaskDone(): void {
-  const [longest] = TaskLO.store.getValues().toSorted((a, b) => b.name.length - a.name.length);
-  const toast = Object.assign(new TaskAchievePopInfoVo(), { titleStr: '每周任务完成', descStr: longest.name });
+  const [longestTask] = TaskLO.store.getValues().toSorted((a, b) => b.name.length - a.name.length);
+  const toast = Object.assign(new TaskAchievePopInfoVo(), { titleStr: '每周任务完成', descStr: longestTask.name });
   TaskModule.Ins.taskPopInfoQueue.push(toast);
 }
 

@@ -12,7 +12,7 @@ import type { HeroRollbackPreviewR_Hero_S2C } from '#proxy/HeroProto';
 import { createSampleHeroes, setUpTeam } from '../sampleHeroes';
 import type { Samples } from '../views';
 
-/** Selects the first hero of the formation as the one to be replaced. */
+/** Returns the first hero of the formation, who is to be replaced. */
 function selectLeavingHero(): LeavingHero {
   createSampleHeroes();
   return { heroUuid: HeroModule.Ins.uuidListOnPos[0] };

@@ -13,11 +13,14 @@ import type { Samples } from '../views';
 
 const { Common, Senior } = ToyMachineType;
 
-/** Gives the player some tokens. The next free grab is available at once if `isFree` is set, otherwise later. */
+/**
+ * Gives the player some tokens for the toy machine. The next free try is available at once if `isFree` is set,
+ * otherwise later.
+ */
 function giveTokens(isFree = false): void {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
-  const tokens = [Common, Senior].map((type) => ToyMakerEntryLO.get(type)!.itemCosts!.triples[0][1]);
-  BagModule.Ins.updateItemInfo(tokens.map((code, i) => ({ code, num: [28, 12][i] })));
+  const tokenCodes = [Common, Senior].map((type) => ToyMakerEntryLO.get(type)!.itemCosts!.triples[0][1]);
+  BagModule.Ins.updateItemInfo(tokenCodes.map((code, i) => ({ code, num: [28, 12][i] })));
   registerTokenExchange(ToyMakerModule.Ins);
   const freeDt = isFree ? 0 : GameMgr.Ins.serverTime + 9378;
   ToyMakerModule.Ins.setMachineInfos([
@@ -26,12 +29,12 @@ function giveTokens(isFree = false): void {
   ]);
 }
 
-/** Stands in for the server: the machine gives one prize after another. */
+/** Replaces the server: the toy machine gives one prize after another. */
 function mockGrab(): void {
   const pool = ToyMakerPoolLO.store.getValues().filter(({ type }) => type === Senior);
-  let next = 0;
+  let prizeIndex = 0;
   ToyMakerModule.Ins.grab = (code) => {
-    const { rewards } = pool[next++ % pool.length];
+    const { rewards } = pool[prizeIndex++ % pool.length];
     ToyMakerModule.Ins.dispatchEvent(ToyMakerEventType.grabStart, code, code === Common);
     ToyMakerModule.Ins.runLater(0.1, () =>
       ToyMakerModule.Ins.toyMakerCallBack({}, ToyMakerEventType.toyMaker, rewards ?? new RewardList()),

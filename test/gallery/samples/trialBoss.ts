@@ -10,7 +10,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
-import { playSampleFight, sampleFight } from './battle';
+import { createSampleFight, playSampleFight } from './battle';
 
 const DAMAGE = 1_386_200;
 
@@ -32,19 +32,19 @@ const clientReward = {
   ),
 };
 
-/** A finished fight against the boss of the day. */
-function finishFight(isNewRecord: boolean) {
+/** Sets up a finished fight against the boss of the day. */
+function setUpFinishedFight(isNewRecord: boolean) {
   setUpBosses();
   const module = bossModuleOf(Module.TrialBoss);
   BattleModule.Ins.removeBattle('trial');
-  const record = sampleFight('trial', {
+  const record = createSampleFight('trial', {
     battleType: Type.EBattleTypeTrialBoss,
     enemies: ['boss_vacuum'],
     clientReward,
   });
   Object.assign(record, { hurt: DAMAGE });
   Object.assign(module, { battleUuid: 'trial', achieveNum: 3, isNewRecord });
-  // Otherwise the view with the rewards would open after the one with the new record.
+  // Prevents the view with the rewards from opening after the view with the new record.
   module.showRewardView = () => {};
   return { module: Module.TrialBoss } as const;
 }
@@ -54,8 +54,8 @@ export default {
     setUpBosses();
     return { module: urlParams.has('world') ? Module.ServerBoss : Module.TrialBoss };
   },
-  TrialBossChallSuccView: () => finishFight(false),
-  TrialBossNewRecordView: () => finishFight(true),
+  TrialBossChallSuccView: () => setUpFinishedFight(false),
+  TrialBossNewRecordView: () => setUpFinishedFight(true),
   TrialBossBattleShellView: () =>
     playSampleFight('boss', { battleType: Type.EBattleTypeTrialBoss, enemies: ['boss_vacuum'] }),
 } satisfies Samples;

@@ -13,11 +13,11 @@ export interface GearOwner {
 }
 
 /** Strength of a hero that wears only `gear`. */
-export function strengthWith(hero: Hero, gear: Partial<WornGear>): number {
+export function strengthWithGear(hero: Hero, gear: Partial<WornGear>): number {
   const { attributes, skills } = gearBonus(hero.code, { equips: [], runes: [], ...gear });
-  const sum = HeroUtils.getAttributes(hero);
-  for (const list of attributes) addAttributes(sum, list);
-  return strengthOf(sum, skills);
+  const totalAttributes = HeroUtils.getAttributes(hero);
+  for (const list of attributes) addAttributes(totalAttributes, list);
+  return strengthOf(totalAttributes, skills);
 }
 
 /** The first element with the highest value. */
@@ -26,7 +26,7 @@ export function findBest<T>(list: readonly T[], scoreOf: (each: T) => number): T
   return list[values.indexOf(Math.max(...values))];
 }
 
-/** Gives each hero the best piece that isn't worn by a hero before it in the formation. */
+/** Gives each hero the best piece of gear that is available. The heroes choose in the order of the formation. */
 export function equipBestGear<P extends GearPiece>(
   player: Player,
   inventory: GearInventory<P>,
@@ -39,7 +39,7 @@ export function equipBestGear<P extends GearPiece>(
     const others = inventory
       .allPieces(player)
       .filter((piece) => !wornPieces.includes(piece) && !equippedHeroIds.includes(piece.heroUuid));
-    const bestPiece = findBest([...wornPieces, ...others], (piece) => strengthWith(hero, toGear(piece)));
+    const bestPiece = findBest([...wornPieces, ...others], (piece) => strengthWithGear(hero, toGear(piece)));
     if (bestPiece && !wornPieces.includes(bestPiece)) equip(bestPiece.uuid, hero.uuid);
     equippedHeroIds.push(hero.uuid);
   }

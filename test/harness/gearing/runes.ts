@@ -8,7 +8,7 @@ import { PutOnRune_Rune_C2S, ResolveRune_Rune_C2S } from '#proxy/RuneProto';
 import { playerItems } from '#sandbox/features/bag';
 import { isRuneSlotOpen, runes } from '#sandbox/features/gear/runes';
 import { formationOf, type Hero } from '#sandbox/features/heroes/rosterOf';
-import { findBest, type GearOwner, strengthWith } from './equipBestGear';
+import { findBest, type GearOwner, strengthWithGear } from './equipBestGear';
 
 /** Fills the rune slots, dissolves the remaining runes, and makes new ones from the material. */
 export function manageRunes(owner: GearOwner): void {
@@ -30,6 +30,6 @@ function fillSlot({ player, ask }: GearOwner, hero: Hero, pos: number): void {
   const betterRunes = runes.allPieces(player).filter(({ code, heroUuid }) => {
     return !heroUuid && RuneLO.get(code)?.type === runeTypeOfSlot(pos) && levelOf(code) > levelOf(wornRune?.code ?? 0);
   });
-  const bestRune = findBest(betterRunes, (rune) => strengthWith(hero, { runes: [rune] }));
+  const bestRune = findBest(betterRunes, (rune) => strengthWithGear(hero, { runes: [rune] }));
   if (bestRune) ask(PutOnRune_Rune_C2S, { uuid: bestRune.uuid, heroUuid: hero.uuid, pos });
 }

@@ -7,7 +7,7 @@ import { magicals, type OwnedMagical } from '#sandbox/features/gear/magicals';
 import { formationOf } from '#sandbox/features/heroes/rosterOf';
 import { equipBestGear, type GearOwner } from './equipBestGear';
 
-/** Gives the best 神器 to the heroes, and upgrades these with the others. */
+/** Gives the best 神器 to the heroes, and uses the others as material for upgrading them. */
 export function manageMagicals(owner: GearOwner): void {
   const { player, ask } = owner;
   equipBestGear(
@@ -17,19 +17,19 @@ export function manageMagicals(owner: GearOwner): void {
     (uuid, heroUuid) => ask(Magical.PutOnMagical_Magical_C2S, { uuid, heroUuid }),
   );
   for (const { uuid } of formationOf(player).flatMap((hero) => magicals.wornBy(player, hero.uuid))) {
-    engrave(owner, magicals.requirePiece(player, uuid));
+    engraveMagical(owner, magicals.requirePiece(player, uuid));
     while (upgradeMagical(owner, magicals.requirePiece(player, uuid))) {}
   }
 }
 
-function engrave({ player, ask }: GearOwner, { uuid, isEngraved }: OwnedMagical): void {
+function engraveMagical({ player, ask }: GearOwner, { uuid, isEngraved }: OwnedMagical): void {
   const itemCode = MagicalUtil.magicalSkillItemCodeList.find((code) =>
     canPay(player, [[EEntityType_Common_Enum.EEntityTypeItem, code, 1]]),
   );
   if (itemCode && !isEngraved) ask(Magical.EngraveMagical_Magical_C2S, { uuid, itemCode, pos: 1 });
 }
 
-/** Levels that a 神器 gets for each star. */
+/** Number of levels by which a 神器 is raised before it gets its next star. */
 const LEVELS_PER_STAR = 2;
 
 /** Raises a 神器 by a star or some levels. Returns false if there is too little material. */
@@ -40,11 +40,11 @@ function upgradeMagical(owner: GearOwner, { uuid, level, starLevel, positions }:
     if (costs.length) owner.ask(Magical.UpGradeMagical_Magical_C2S, { uuid, costs });
     return costs.length > 0;
   }
-  const next = positions.find((position) => MagicalUtil.isMagicalCanUpStar({ starLevel }, position));
-  const required = next ? MagicalUtil.getMagicalUpStarCostNum(next.pos, next.level + 1) : 0;
+  const nextPosition = positions.find((position) => MagicalUtil.isMagicalCanUpStar({ starLevel }, position));
+  const required = nextPosition ? MagicalUtil.getMagicalUpStarCostNum(nextPosition.pos, nextPosition.level + 1) : 0;
   const costs = chooseMaterials(owner, required);
-  if (!next || !required || costs.reduce((sum, { num }) => sum + num, 0) < required) return false;
-  owner.ask(Magical.UpStarMagical_Magical_C2S, { uuid, pos: next.pos, level: next.level + 1, costs });
+  if (!nextPosition || !required || costs.reduce((sum, { num }) => sum + num, 0) < required) return false;
+  owner.ask(Magical.UpStarMagical_Magical_C2S, { uuid, pos: nextPosition.pos, level: nextPosition.level + 1, costs });
   return true;
 }
 

@@ -9,7 +9,7 @@ import { readMails } from '../readMails';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
 /** Fights the weakest opponent until no free fights and tickets are left. */
-export function fightRivals({ player, ask }: SimulatedPlayer): void {
+export function fightOpponents({ player, ask }: SimulatedPlayer): void {
   ask(GetSeasonArenaInfo_SeasonArena_C2S, {});
   const arenaState = arenaDayOf(player);
   const ticket = ConstLO.value('SeasonArenaChallengeCosts') ?? [];
@@ -21,7 +21,7 @@ export function fightRivals({ player, ask }: SimulatedPlayer): void {
 /** Fights in the arena, then claims the prizes that are sent at night. */
 export default (newcomer: SimulatedPlayer): void => {
   const { player } = newcomer;
-  fightRivals(newcomer);
+  fightOpponents(newcomer);
   player.world.jobs.runDueJobs(nextDay(player.now));
   readMails(newcomer, Mail.EMailTypeSeasonArenaDailyRank, Mail.EMailTypeSeasonArenaSeasonRank);
 };

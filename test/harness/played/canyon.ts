@@ -30,13 +30,13 @@ export default function playCanyon(newcomer: SimulatedPlayer): void {
   }
 }
 
-/** Forms a team of the strongest heroes, with regard to the life that each one has left. */
+/** Sends a team of the strongest heroes. Heroes who have lost life count as weaker. */
 function submitTeam({ player, ask }: SimulatedPlayer): void {
-  const strength = ({ uuid, code, level }: Hero) =>
+  const getStrength = ({ uuid, code, level }: Hero) =>
     lifeRatioOf(player, uuid) * (level + 40) * (1 + 0.15 * (HeroLO.get(code)?.color ?? 0));
   const strongest = heroesOf(player)
     .filter(({ uuid }) => lifeRatioOf(player, uuid) > 0)
-    .sort((a, b) => strength(b) - strength(a));
+    .sort((a, b) => getStrength(b) - getStrength(a));
   const slots = strongest.slice(0, FORMATION_SIZE).map(({ uuid }, i) => ({ pos: i + 1, uuid }));
   ask(CanyonProto.EnterInto_Canyon_C2S, { slots });
 }

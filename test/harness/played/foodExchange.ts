@@ -4,7 +4,7 @@ import { TouchGold_TouchGoldHand_C2S } from '#proxy/TouchGoldHandProto';
 import { canPay } from '#sandbox/common/trade';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
-/** Takes the free exchange after the first defeat of a day, and buys one more after each further defeat. */
+/** Exchanges food after a defeat. The first exchange of a day is free, and the player pays for the others. */
 export function exchangeFoodAfterDefeat({ player, ask }: SimulatedPlayer, defeats: number): void {
   const buyTimes = defeats - 1;
   const isForSale =
@@ -12,5 +12,5 @@ export function exchangeFoodAfterDefeat({ player, ask }: SimulatedPlayer, defeat
   if (isForSale) ask(TouchGold_TouchGoldHand_C2S, { goal: { day: dayOf(player.now), freeTimes: 1, buyTimes } });
 }
 
-/** The free exchange is enough for a day. */
+/** Uses only the free exchange of the day. */
 export default (newcomer: SimulatedPlayer): void => exchangeFoodAfterDefeat(newcomer, 1);

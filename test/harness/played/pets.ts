@@ -36,7 +36,9 @@ export function managePets({ player, ask }: SimulatedPlayer): void {
 
 /** Hours between the visits of a day. The last visit is at the present time. */
 const HOURS_BETWEEN_VISITS = [5, 6] as const;
-/** Cookies from friends that are left for catching pets. Capturing cans uses the others. */
+/**
+ * Number of cookies from friends that the player uses for catching pets. The other cookies are used for capturing cans.
+ */
 const EXTRA_COOKIES = 8;
 
 export default (newcomer: SimulatedPlayer): void => {

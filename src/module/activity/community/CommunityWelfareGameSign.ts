@@ -6,7 +6,7 @@ import { GrayEffect } from '#extension/effect/GrayEffect';
 import { SIGN_IN_DAYS } from '#rules/activities/community';
 import '../signIn/ActView8Component';
 import { ClubPage } from './ClubPage';
-import { getClubDays, hasVisitedClub } from './clubDays';
+import { getClubDays, hasVisitedClub } from './getClubDays';
 
 /** Sign-in page of the community. Each day on which the player visits the game club adds a sock to a washing line. */
 @RefClass

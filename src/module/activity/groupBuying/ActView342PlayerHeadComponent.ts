@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { getAvatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/getAvatarSource';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Buyer } from '#rules/activities/groupBuying';
 

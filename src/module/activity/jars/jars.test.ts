@@ -7,7 +7,7 @@ import { openAllActivities, runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
-import { OwnPushes, sendOwnPushes } from '#test/harness/ownPushes';
+import { changeOwnPushes, OwnPushes } from '#test/harness/ownPushes';
 import { ActivityModule } from '../common/ActivityModule';
 import type { ActView340 } from './ActView340';
 import { ActView340Item } from './ActView340Item';
@@ -68,7 +68,7 @@ test('the automatic search breaks jars until the player taps or the treasure is 
 });
 
 test('the automatic search continues when the floor data arrives after the answer', async () => {
-  sendOwnPushes(OwnPushes.Late);
+  changeOwnPushes(OwnPushes.Late);
   game.tap('btn_one_tap');
   await game.waitUntil('several jars are broken', () => brokenJarCount() > 2 || floorState().isFound);
   expect(game.errors).toEqual([]);

@@ -6,7 +6,7 @@ import type { Label } from '#engine/text/Label';
 import { type Tween, tween } from '#engine/tween/Tween';
 import type { GameSprite } from '#extension/component/GameSprite';
 import type { CommonRankItem_GameDef_S2C } from '#proxy/GameDefProto';
-import { getPlayerFigure } from '../../player/head/playerFigure';
+import { getPlayerFigure } from '../../player/head/getPlayerFigure';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -1,4 +1,4 @@
-import { getAvatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/getAvatarSource';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BattleUtils } from '#rules/battle/BattleUtils';
 import type { BattleTeamInfo } from '#rules/battle/IBattleBridge';

@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { CountPanel } from '../offer/CountPanel';
-import { createDailyOffer, type DailyPurchaseOptions } from '../offer/dailyOffer';
+import { createDailyOffer, type DailyPurchaseOptions } from '../offer/createDailyOffer';
 import { priceOf } from '../offer/Offer';
 
 /** Lets the player buy something several times at once. */

@@ -14,7 +14,7 @@ import { readTables } from '#sandbox/core/tables';
 import { stubStorage } from '#test/harness/stubStorage';
 import { createViewHarness, type ViewHarness } from '#test/harness/ViewHarness';
 import { WalletModule } from '../../wallet/WalletModule';
-import { createDailyOffer, type DailyPurchaseOptions } from '../offer/dailyOffer';
+import { createDailyOffer, type DailyPurchaseOptions } from '../offer/createDailyOffer';
 import { maxAffordable } from '../offer/Offer';
 import { CommonBuyTimesPanel } from './CommonBuyTimesPanel';
 import { type CommonTips, CommonTipsDialog } from './CommonTipsDialog';

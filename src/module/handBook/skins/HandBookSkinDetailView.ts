@@ -3,7 +3,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { type Costume, CostumeState } from '../../growth/wardrobe/Costume';
 import { HeroDermaModule } from '../../hero/derma/HeroDermaModule';
 import type { HeroSkinEntry } from '../../hero/derma/HeroSkinPanelItem';
-import { listHeroCostumes } from '../../hero/derma/heroCostumes';
+import { listHeroCostumes } from '../../hero/derma/listHeroCostumes';
 import { HeroModule } from '../../hero/HeroModule';
 import { SkinDetailPanel } from './SkinDetailPanel';
 import '../../hero/derma/HeroSkinPanelItem';

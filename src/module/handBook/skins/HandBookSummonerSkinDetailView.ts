@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { type Costume, CostumeState } from '../../growth/wardrobe/Costume';
-import { createCostumeEntry, getSummonerCostumes } from '../../summoner/skin/leaderCostumes';
+import { createCostumeEntry, getSummonerCostumes } from '../../summoner/skin/getSummonerCostumes';
 import type { SummonerSkinEntry } from '../../summoner/skin/SummonerSkinItem';
 import { SkinDetailPanel } from './SkinDetailPanel';
 import '../../summoner/skin/SummonerSkinItem';

@@ -1,9 +1,9 @@
 import { ListView } from '#component/list/ListView';
 import { ConstLO } from '#config/tables/constant';
+import { createShareQuery } from '#core/sdk/createShareQuery';
 import { SDKMgr } from '#core/sdk/SDKMgr';
-import { createShareQuery } from '#core/sdk/shareQuery';
 import { TimerManager } from '#core/time/TimerManager';
-import { getAvatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/getAvatarSource';
 import { BasePanel } from '#core/view/BasePanel';
 import { ON_SHOW_DATA_TYPE } from '#define/Client';
 import { RefClass } from '#engine/base/ClassUtils';

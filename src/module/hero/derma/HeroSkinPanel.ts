@@ -12,7 +12,7 @@ import { NewHeroSkinGetPanel } from '../newHero/NewHeroSkinGetPanel';
 import { HeroDermaModule, HeroDermaModuleEventType } from './HeroDermaModule';
 import { HeroDermaProxy } from './HeroDermaProxy';
 import type { HeroSkinEntry } from './HeroSkinPanelItem';
-import { listHeroCostumes } from './heroCostumes';
+import { listHeroCostumes } from './listHeroCostumes';
 import './HeroSkinPanelItem';
 
 export interface SkinWearer {

@@ -20,7 +20,7 @@ import { EHeroEventType } from '../EHeroEventType';
 import { canRankUp, openRankPanel } from '../growHero';
 import { HeroModule } from '../HeroModule';
 import { watchUpgradeConditions } from '../watchUpgradeConditions';
-import { listRosterRows, type RosterRow } from './rosterRows';
+import { listRosterRows, type RosterRow } from './listRosterRows';
 
 /** Lists the leader and the heroes of the formation, each with its next upgrade. */
 @RefClass

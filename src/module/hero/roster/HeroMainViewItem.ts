@@ -22,7 +22,7 @@ import { SummonerModule } from '../../summoner/SummonerModule';
 import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
 import { getNextHeroUpgrade, growHero } from '../growHero';
 import { HeroModule } from '../HeroModule';
-import { type RosterRow, type RosterRowContent, rowContentOf } from './rosterRows';
+import { type RosterRow, type RosterRowContent, rowContentOf } from './listRosterRows';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { getAvatarFrameSource, getAvatarSource } from '#core/utils/avatarSource';
+import { getAvatarFrameSource, getAvatarSource } from '#core/utils/getAvatarSource';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';

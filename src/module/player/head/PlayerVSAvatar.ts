@@ -1,5 +1,5 @@
 import { JumpMgr } from '#core/jump/JumpMgr';
-import { getAvatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/getAvatarSource';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';

@@ -4,7 +4,7 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { CmdType } from '#core/sdk/SDKMgrEvents';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
-import { getDefaultAvatar } from '#core/utils/avatarSource';
+import { getDefaultAvatar } from '#core/utils/getAvatarSource';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';

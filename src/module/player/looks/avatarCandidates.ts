@@ -1,6 +1,6 @@
 import { getAllPortraits, type Portrait } from '#config/portraits';
 import type { ItemLO } from '#config/tables/item';
-import { DEFAULT_AVATAR_FRAME, getAvatarFrameSource, getAvatarSource } from '#core/utils/avatarSource';
+import { DEFAULT_AVATAR_FRAME, getAvatarFrameSource, getAvatarSource } from '#core/utils/getAvatarSource';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';

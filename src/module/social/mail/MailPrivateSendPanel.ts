@@ -1,6 +1,6 @@
 import { checkTypedText } from '#core/sdk/checkText';
 import { PopMgr } from '#core/tip/PopMgr';
-import { getAvatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/getAvatarSource';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EditBox } from '#engine/form/EditBox';

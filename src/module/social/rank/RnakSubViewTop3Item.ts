@@ -1,8 +1,8 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
+import { getPlayerFigure } from '../../player/head/getPlayerFigure';
 import { openPlayerCard } from '../../player/head/openPlayerCard';
-import { getPlayerFigure } from '../../player/head/playerFigure';
 import { RankItemShowType } from './RankEnumType';
 import { formatRankValue, getRiseIcon, type RankRowData } from './RnakSubViewItem';
 

@@ -9,7 +9,7 @@ import { WardrobePanel } from '../../growth/wardrobe/WardrobePanel';
 import { SummonerDermaProxy } from '../SummonerDermaProxy';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { SummonerSkinModule, SummonerSkinModuleEventType } from '../SummonerSkinModule';
-import { createCostumeEntry, getSummonerCostumes } from './leaderCostumes';
+import { createCostumeEntry, getSummonerCostumes } from './getSummonerCostumes';
 import { NewSummonerSkinGetView } from './NewSummonerSkinGetView';
 import type { SummonerSkinEntry } from './SummonerSkinItem';
 import './SummonerSkinItem';

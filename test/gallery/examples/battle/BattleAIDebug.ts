@@ -41,7 +41,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
 
   protected readonly inputs = new BattleAIDebugCacheVo();
   protected readonly fight = new BattlePlayback(new NoBattleBridge(), (record) => this.onFightEnd(record));
-  private wave = 0;
+  private waveIndex = 0;
   /** Remaining life of the heroes after the last wave. Undefined if all have full life. */
   private remainingLives: BattleVo['entityLifeResult'] | undefined;
   private fightCount = 0;
@@ -65,7 +65,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
 
   protected override restartFight(): void {
     this.saveInputs();
-    this.wave = 0;
+    this.waveIndex = 0;
     this.remainingLives = undefined;
     const record = this.createNextFight();
     if (record) this.prepare(record, () => this.startFight(record));
@@ -77,13 +77,13 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   }
 
   private startFight(record: BattleVo): void {
-    this.fight.start(record, presentationOf(record, Number(this.inputs.pass), this.wave + 1, true));
+    this.fight.start(record, presentationOf(record, Number(this.inputs.pass), this.waveIndex + 1, true));
   }
 
   private onFightEnd({ result, entityLifeResult }: BattleVo): void {
     const isWon = result === Result.EBattleResultWin;
     this.remainingLives = isWon && !this.replace.isChecked ? entityLifeResult : undefined;
-    if (isWon) this.wave++;
+    if (isWon) this.waveIndex++;
     const record = this.createNextFight();
     if (record) this.assetLoader.load(record, () => this.startFight(record));
   }
@@ -91,16 +91,16 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   private createNextFight(): BattleVo | undefined {
     const { pass } = this.inputs;
     const waves = HangUpLO.get(Number(pass))?.round ?? [];
-    if (this.wave >= waves.length) {
-      this.wave = 0;
+    if (this.waveIndex >= waves.length) {
+      this.waveIndex = 0;
       this.remainingLives = undefined;
     }
-    const row = HangUpCreepLO.get(waves[this.wave] ?? 0);
+    const row = HangUpCreepLO.get(waves[this.waveIndex] ?? 0);
     if (!row) {
       this.logText(`关卡id有误:${pass},请检查配置`);
       return undefined;
     }
-    this.logText(`第${pass}关  ${this.wave + 1}/${waves.length}`);
+    this.logText(`第${pass}关  ${this.waveIndex + 1}/${waves.length}`);
     const record = new BattleVo({ uuid: `wave ${++this.fightCount}`, battleType: Type.EBattleTypeTest });
     record.aiMode = BattleAIMode.NORMAL;
     record.maxRound = row.battleRound;
@@ -125,7 +125,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   }
 }
 
-/** Gives a test unit the skills of its kind and a strength in thousandths of a new hero's. */
+/** Gives a unit the skills of its hero or enemy. `strength` is in thousandths of a new hero's strength. */
 function setStrength(unit: BattleEntityData, strength: number): BattleEntityData {
   const fighter = createHeroUnit(unit.entityId, unit, { strength });
   unit.life = unit.lifeMax = strength;

@@ -65,7 +65,7 @@ export abstract class FightBench<I extends TestPageInputs> extends BaseComponent
       box.string = String(Reflect.get(this.inputs, name));
     this.replace.isChecked = this.inputs.replace === '1';
     this.speed.text = this.inputs.speed;
-    this.heroes.dataProvider = lowestStarUnits();
+    this.heroes.dataProvider = findLowestStarUnits();
     this.onLoadDataFinish();
   }
 
@@ -73,7 +73,10 @@ export abstract class FightBench<I extends TestPageInputs> extends BaseComponent
     this.log_label.string = text;
   }
 
-  /** Creates a unit from a typed code. Its entity type is always `HERO`, whatever `kind` is. */
+  /**
+   * Creates a unit from a typed code. The unit always gets the entity type `HERO`, even if it was created as another
+   * `kind`.
+   */
   createEntity(
     codeText: string,
     playerId: number,
@@ -93,12 +96,12 @@ export abstract class FightBench<I extends TestPageInputs> extends BaseComponent
   }
 
   override update(dt: number): void {
-    const speed = this.speed.next();
+    const speed = this.speed.takeFrameSpeed();
     this.render.clock.timeScale = speed * this.fight.blackboard.timeScale;
     this.fight.update(dt * speed);
   }
 
-  /** Loads the assets of the record's units, clears the field and calls `begin`. */
+  /** Clears the field, loads the assets for all units of the fight, and then calls `begin`. */
   protected prepare(record: BattleVo, begin: () => void): void {
     this.clearField();
     this.assetLoader.load(record, () => {
@@ -150,7 +153,7 @@ export abstract class FightBench<I extends TestPageInputs> extends BaseComponent
 }
 
 /** All heroes and enemies, each with its lowest star level. */
-function lowestStarUnits(): EntityRecord[] {
+function findLowestStarUnits(): EntityRecord[] {
   const units = new Map<number, EntityRecord>();
   for (const { subType, code } of HeroLO.store.getValues())
     if (!units.has(subType)) units.set(subType, { type: Entity.EEntityTypeHero, code, num: 1 });

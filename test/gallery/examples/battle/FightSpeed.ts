@@ -49,7 +49,7 @@ export class FightSpeed extends BaseComponent {
   }
 
   /** Returns the speed for this frame, 0 while paused. Call it once per frame. */
-  next(): number {
+  takeFrameSpeed(): number {
     const isStopped = this.isPaused && !this.isStepping;
     this.isStepping = false;
     return isStopped ? 0 : this.speed;

@@ -11,7 +11,7 @@ const SLOW_SPEED = 0.2;
 @RefClass
 export class SkillEffectsView extends BaseView {
   override skinName = 'gallery/prefabs/effectsView';
-  private page = 0;
+  private pageIndex = 0;
   private speed = 1;
   private timeLeft = 0;
 
@@ -19,14 +19,14 @@ export class SkillEffectsView extends BaseView {
     this.onTap('btn_close', this.close);
     this.onTap('btn_next', this.showNextPage);
     this.onTap('btn_speed', this.changeSpeed);
-    this.runEvery(0.1, this.tick);
+    this.runEvery(0.1, this.countDown);
   }
 
   override updateView(): void {
     this.pages.forEach((page, i) => {
-      page.active = i === this.page;
+      page.active = i === this.pageIndex;
     });
-    for (const row of this.pages[this.page].children) {
+    for (const row of this.pages[this.pageIndex].children) {
       const stills = row.children.filter(({ name }) => name === 'still').map(effectOf);
       stills.forEach((still, i) => {
         still.paused = true;
@@ -41,7 +41,7 @@ export class SkillEffectsView extends BaseView {
   }
 
   private showNextPage(): void {
-    this.page = (this.page + 1) % this.pages.length;
+    this.pageIndex = (this.pageIndex + 1) % this.pages.length;
     this.updateView();
   }
 
@@ -50,14 +50,14 @@ export class SkillEffectsView extends BaseView {
     this.replay();
   }
 
-  private tick(): void {
+  private countDown(): void {
     this.timeLeft -= 0.1 * this.speed;
     if (this.timeLeft <= 0) this.replay();
   }
 
   private replay(): void {
     this.timeLeft = REPEAT_INTERVAL;
-    for (const row of this.pages[this.page].children) {
+    for (const row of this.pages[this.pageIndex].children) {
       const effect = effectOf(row.find('live')!);
       effect.timeScale = this.speed;
       effect.setAnimation(0, effect.defaultAnimation, effect.loop);

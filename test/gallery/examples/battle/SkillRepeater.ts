@@ -12,7 +12,7 @@ import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 import { BehaviorTreePlayer } from '#rules/behaviorTree/BehaviorTreePlayer';
 import { createParser } from '#rules/behaviorTree/defineNodeType';
 
-/** Seconds between two uses of the skill. */
+/** Seconds from the end of the skill to its next use. */
 const REPEAT_INTERVAL = 0.6;
 
 export interface PlayedSkill {
@@ -21,7 +21,10 @@ export interface PlayedSkill {
   readonly effect: number;
   /** Creates the units. The first one uses the skill. */
   readonly makeUnits: () => BattleEntityData[];
-  /** Whether new units are created for each use, or only after one side has been defeated. */
+  /**
+   * Whether each use of the skill gets new units. Otherwise, new units are created only after one side has been
+   * defeated.
+   */
   readonly needsNewUnits: () => boolean;
 }
 
@@ -30,7 +33,7 @@ export class SkillRepeater {
   readonly blackboard = new BattleBlackboard(new NoBattleBridge(), () => {});
   /** Seconds of the fight since the skill began. */
   seconds = 0;
-  private readonly tree = new BehaviorTreePlayer(this.blackboard);
+  private readonly treePlayer = new BehaviorTreePlayer(this.blackboard);
   private playedSkill: PlayedSkill | undefined;
   private simulation: BattleSimulation | undefined;
   private useCount = 0;
@@ -42,7 +45,7 @@ export class SkillRepeater {
   }
 
   clear(): void {
-    this.tree.clear();
+    this.treePlayer.clear();
     this.playedSkill = this.simulation = undefined;
     this.timeToNextUse = 0;
   }
@@ -50,13 +53,13 @@ export class SkillRepeater {
   update(dt: number): void {
     if (!this.playedSkill) return;
     this.seconds += dt;
-    if (this.tree.isDone) this.timeToNextUse -= dt;
+    if (this.treePlayer.isDone) this.timeToNextUse -= dt;
     if (this.timeToNextUse <= 0) this.useSkill(this.playedSkill);
-    this.tree.update(dt);
+    this.treePlayer.update(dt);
   }
 
   private useSkill({ skill, effect, makeUnits, needsNewUnits }: PlayedSkill): void {
-    if (needsNewUnits() || !this.simulation || hasFallen(this.simulation))
+    if (needsNewUnits() || !this.simulation || isSideDefeated(this.simulation))
       this.simulation = this.createSimulation(makeUnits());
     const { world } = this.simulation;
     this.timeToNextUse = REPEAT_INTERVAL;
@@ -69,7 +72,7 @@ export class SkillRepeater {
         executeEffect(source, each, target, world, world.random);
     }
     if (!world.waitSkill) world.finishAction();
-    this.tree.add(createParser(buildAction(action), this.blackboard, action.results));
+    this.treePlayer.add(createParser(buildAction(action), this.blackboard, action.results));
   }
 
   private createSimulation(units: BattleEntityData[]): BattleSimulation {
@@ -81,5 +84,5 @@ export class SkillRepeater {
   }
 }
 
-const hasFallen = ({ world: { units } }: BattleSimulation): boolean =>
+const isSideDefeated = ({ world: { units } }: BattleSimulation): boolean =>
   units.every(({ camp, isDead }) => camp === 2 || isDead) || units.every(({ camp, isDead }) => camp === 1 || isDead);

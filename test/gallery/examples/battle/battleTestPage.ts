@@ -59,7 +59,7 @@ const speedRow = (position: [x: number, y: number]): NodeSpec => {
   return bindComponent(row, 'FightSpeed', fields);
 };
 
-/** References for the fields that all battle test pages have. */
+/** References to the components that all battle test pages have, by field name. */
 export const SHARED_FIELDS = {
   render: componentRef('BattleHUD', 'battle_scene'),
   heroes: componentRef('ScrollerListComponent', 'heroes'),

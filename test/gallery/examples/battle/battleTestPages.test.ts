@@ -34,9 +34,9 @@ async function openTestPage<C extends Component>(testPage: Class<C>, query: stri
   return engine.root.getComponentInChildren(testPage)!;
 }
 
-const unitsOn = ({ render }: BattleDebug) =>
+const findUnits = ({ render }: BattleDebug) =>
   render.objsLayer!.getComponentsInChildren(BattleBaseModel).map((model) => model.getData());
-const findDummy = (testPage: BattleDebug) => unitsOn(testPage).find((unit) => unit?.camp === 2);
+const findDummy = (testPage: BattleDebug) => findUnits(testPage).find((unit) => unit?.camp === 2);
 
 test('createEntity reports an invalid hero code, and creates a torch as a fighter without a model', async () => {
   const testPage = await openTestPage(BattleAIDebug, '');
@@ -64,14 +64,14 @@ test('heroes fight one wave of the stage after another', async () => {
 test('at most nine dummies stand in a row, and none if the tables have no dummy', async () => {
   const testPage = await openTestPage(BattleDebug, 'enemies=12');
   expect(testPage.createEnemy(0)).toMatchObject({ entityId: 2101, life: 100, lifeMax: 100, pos: { x: 113, y: 16 } });
-  expect(unitsOn(testPage)).toHaveLength(10);
+  expect(findUnits(testPage)).toHaveLength(10);
   const dummy = HeroLO.get(41000109)!;
   HeroLO.store.setReadonly(false);
   HeroLO.store.remove(dummy.code);
   try {
     testPage.open(new URLSearchParams('enemies=12'));
     await harness.waitUntilIdle();
-    expect(unitsOn(testPage)).toHaveLength(1);
+    expect(findUnits(testPage)).toHaveLength(1);
   } finally {
     HeroLO.store.add(dummy.code, dummy);
   }

@@ -32,8 +32,8 @@ function effectRow({ name, ...effect }: NodeSpec, row: number): NodeSpec {
 }
 
 /**
- * The effects with the names shown beside them. The effect of fallen units has one animation per model, and each one is
- * shown.
+ * Effects to show. The effect for fallen units appears several times, because it has a different animation for each
+ * model.
  */
 const effectNodes = effects.flatMap(({ root }) => {
   const [{ type, props }] = root.components!;

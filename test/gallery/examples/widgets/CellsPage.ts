@@ -6,7 +6,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
-import { sampleItems } from '../../sampleItems';
+import { createSampleItems } from '../../createSampleItems';
 
 const { EEntityTypeHero, EEntityTypeMoney, EEntityTypeRune } = EEntityType_Common_Enum;
 const maxSelected = 3;
@@ -16,7 +16,7 @@ export class CellsPage extends BaseView {
   override skinName = 'gallery/prefabs/cellsPage';
 
   override updateView(): void {
-    const items = sampleItems();
+    const items = createSampleItems();
     this.list('cells').dataProvider = [
       { type: EEntityTypeHero, code: 41000201, originData: { level: 68, starLevel: 7 } },
       { type: EEntityTypeRune, code: RuneLO.store.getValues().find(({ level }) => level === 3)?.code },
@@ -38,7 +38,7 @@ export class CellsPage extends BaseView {
 
   private fillSelectableItems(): void {
     const selectableList = this.list('choices');
-    selectableList.dataProvider = sampleItems()
+    selectableList.dataProvider = createSampleItems()
       .slice(5, 10)
       .map((item, index) => ({
         ...item,

@@ -4,7 +4,7 @@ import { FriendCansLO } from '#config/tables/friend';
 import { HeroLO } from '#config/tables/hero';
 import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
-import { getAvatarSource } from '#core/utils/avatarSource';
+import { getAvatarSource } from '#core/utils/getAvatarSource';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';

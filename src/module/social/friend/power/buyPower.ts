@@ -1,6 +1,6 @@
 import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { MAX_DAILY_PURCHASES, POWER_ITEM } from '#rules/friend/friends';
-import { type DailyPurchaseOptions, openDailyPurchase } from '../../../common/offer/dailyOffer';
+import { type DailyPurchaseOptions, openDailyPurchase } from '../../../common/offer/createDailyOffer';
 import { FriendModule } from '../FriendModule';
 import { FriendProxy } from '../FriendProxy';
 

@@ -6,7 +6,7 @@ import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { MAX_DAILY_TIMES } from '#rules/friend/petCount';
 import { EntityDataLoader } from '../../../entity/EntityDataLoader';
-import { getPlayerFigure } from '../../../player/head/playerFigure';
+import { getPlayerFigure } from '../../../player/head/getPlayerFigure';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { buyPower } from '../../friend/power/buyPower';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';

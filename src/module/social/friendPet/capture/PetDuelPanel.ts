@@ -13,7 +13,7 @@ import type {
   PublicPlayerInfo_PlayerInfo_S2C as PublicInfo,
 } from '#proxy/PlayerInfoProto';
 import { loopPoses } from '../../../battle/result/ResultTeam';
-import { getPlayerFigure } from '../../../player/head/playerFigure';
+import { getPlayerFigure } from '../../../player/head/getPlayerFigure';
 import { loadPlayerOrClose } from '../../../player/loadPlayerOrClose';
 import { PlayerInfoProxy } from '../../../player/PlayerInfoProxy';
 import { PlayerModule } from '../../../player/PlayerModule';

@@ -3,8 +3,8 @@ import { SwayAnimation } from '#component/widget/SwayAnimation';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
+import { getPlayerFigure } from '../../../player/head/getPlayerFigure';
 import { openPlayerCard } from '../../../player/head/openPlayerCard';
-import { getPlayerFigure } from '../../../player/head/playerFigure';
 import { now, ownId } from '../PetState';
 
 /** Seconds by which the animation of each row is ahead of the row before. */

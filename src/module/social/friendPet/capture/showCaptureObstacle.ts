@@ -2,7 +2,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { CAPTURE_OBSTACLES, type CaptureObstacle } from '#define/FriendPet';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { MAX_DAILY_CATCH_PURCHASES } from '#rules/friend/petCount';
-import { type DailyPurchaseOptions, openDailyPurchase } from '../../../common/offer/dailyOffer';
+import { type DailyPurchaseOptions, openDailyPurchase } from '../../../common/offer/createDailyOffer';
 import { buyPower } from '../../friend/power/buyPower';
 import { FriendPetModule } from '../FriendPetModule';
 import { FriendPetProxy } from '../FriendPetProxy';

@@ -11,7 +11,7 @@ import {
   FriendPetIdentity_Friend_Enum as Identity,
   FriendPetWorkEndReason_Friend_Enum as Reason,
 } from '#proxy/FriendProto';
-import { getPlayerFigure } from '../../../player/head/playerFigure';
+import { getPlayerFigure } from '../../../player/head/getPlayerFigure';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { FriendPetModuleEventType as Event } from '../FriendPetEnum';
 import { FriendPetModule } from '../FriendPetModule';

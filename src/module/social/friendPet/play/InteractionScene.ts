@@ -7,7 +7,7 @@ import type { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
 import { loopPoses } from '../../../battle/result/ResultTeam';
-import { getPlayerFigure } from '../../../player/head/playerFigure';
+import { getPlayerFigure } from '../../../player/head/getPlayerFigure';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

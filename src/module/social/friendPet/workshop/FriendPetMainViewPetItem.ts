@@ -6,7 +6,7 @@ import { BtnEventType, GameButton } from '#extension/component/GameButton';
 import type { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BaseInfo_GameDef_S2C as BaseInfo } from '#proxy/GameDefProto';
-import { getPlayerFigure } from '../../../player/head/playerFigure';
+import { getPlayerFigure } from '../../../player/head/getPlayerFigure';
 import { FriendPetModule } from '../FriendPetModule';
 
 declare module '#engine/layout/ComponentTypes' {

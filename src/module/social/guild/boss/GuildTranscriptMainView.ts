@@ -21,7 +21,7 @@ import { helpHandler } from '../../../common/help/helpHandler';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
 import { heroLoaderOf } from '../../../common/hero/heroDisplay';
 import { confirmPurchase } from '../../../common/offer/confirmPurchase';
-import { createDailyOffer } from '../../../common/offer/dailyOffer';
+import { createDailyOffer } from '../../../common/offer/createDailyOffer';
 import { type Offer, priceOf } from '../../../common/offer/Offer';
 import { BattleFormationComponent } from '../../../formation/teams/BattleFormationComponent';
 import { PlayerModule } from '../../../player/PlayerModule';

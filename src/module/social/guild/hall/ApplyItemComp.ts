@@ -3,7 +3,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 import { GuildProxy } from '../GuildProxy';
-import { getLastOnlineLabel } from './lastOnlineText';
+import { getLastOnlineLabel } from './getLastOnlineText';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -16,7 +16,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { HeroDynamicModel } from '../../../common/hero/HeroDynamicModel';
 import { heroLoaderOf } from '../../../common/hero/heroDisplay';
 import { ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
-import { getPlayerFigure } from '../../../player/head/playerFigure';
+import { getPlayerFigure } from '../../../player/head/getPlayerFigure';
 import { GuildChatView } from '../../chat/GuildChatView';
 import { GuildBaseView } from '../GuildBaseView';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';

@@ -4,7 +4,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { type GuildMember_Guild_S2C, EGuildPositionType_Guild_Enum as Position } from '#proxy/GuildProto';
 import { PlayerModule } from '../../../player/PlayerModule';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
-import { getLastOnlineLabel } from './lastOnlineText';
+import { getLastOnlineLabel } from './getLastOnlineText';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {

@@ -7,18 +7,18 @@ import { EPropType_Prop_Enum } from '#proxy/PropProto';
 const { EEntityTypeHeroArtifact, EEntityTypeItem } = EEntityType_Common_Enum;
 const sampleCounts = [12, 8, 36, 24, 5, 18, 66, 9, 120, 7, 240, 99, 58, 412, 36, 77, 150, 999, 120_000, 64, 8600, 320];
 
-const byRarity = (a: { color: number }, b: { color: number }) => b.color - a.color;
+const compareRarity = (a: { color: number }, b: { color: number }) => b.color - a.color;
 
 /** Sample content of a bag: five toys with stars, and one of each general item, rarest first. */
-export function sampleItems(): EntityRecord[] {
+export function createSampleItems(): EntityRecord[] {
   const toys = HeroArtifactLO.store
     .getValues()
     .filter(({ sectionLevel, color }) => sectionLevel === color - 2)
-    .sort(byRarity);
+    .sort(compareRarity);
   const generalItems = ItemLO.store
     .getValues()
     .filter(({ type }) => type === EPropType_Prop_Enum.EPropTypeGemeral)
-    .sort(byRarity);
+    .sort(compareRarity);
   return [
     ...toys.slice(0, 5).map(({ code }) => ({ type: EEntityTypeHeroArtifact, code, num: 1 })),
     ...generalItems.map(({ id }, i) => ({

@@ -1,5 +1,5 @@
 import { AvatarLO } from '#config/tables/item';
-import { getAvatarSource, getDefaultAvatar } from '#core/utils/avatarSource';
+import { getAvatarSource, getDefaultAvatar } from '#core/utils/getAvatarSource';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
 const avatarRowOf = (avatar?: string): AvatarLO | undefined =>

@@ -1,8 +1,11 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, posix } from 'node:path';
 
-/** All source files of a folder, each with the files of that folder that it loads. Paths start at the folder. */
-export function importGraph(folder = 'src'): Map<string, string[]> {
+/**
+ * Returns the files that each source file of a folder imports from the same folder. All paths are relative to the
+ * folder.
+ */
+export function createImportGraph(folder = 'src'): Map<string, string[]> {
   const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .map((file) => file.replaceAll('\\', '/'))
     .filter((file) => /\.ts$/.test(file) && !/\.(test|layout|d)\.ts$/.test(file));
@@ -29,6 +32,8 @@ export function findReachable(graph: Map<string, Iterable<string>>, startFile: s
   return visited;
 }
 
-/** Files that load themselves through others. Only for these does it matter which one is loaded first. */
+/**
+ * Returns the files that import themselves through others. Only for these does it matter which file is loaded first.
+ */
 export const findCycles = (graph: Map<string, Iterable<string>>): string[] =>
   [...graph.keys()].filter((file) => findReachable(graph, file).has(file));
