@@ -4,7 +4,8 @@ import { defineConfig } from 'vitest/config';
 import { GAME_TITLE } from '#define/GameTitle';
 import { VITE_MODE } from '#tools/keys';
 
-// Test threads take the time zone from their process. Setting it in the `env` of a test has no effect.
+// Sets the time zone for the tests. Test threads take the time zone from their process, so setting it in the `env` of a
+// test has no effect.
 if (process.env.VITEST) process.env.TZ = 'Asia/Shanghai';
 
 /** Puts the stylesheet into the page itself, so that the first screen doesn't wait for a second file. */
@@ -76,9 +77,9 @@ export default defineConfig({
     pool: 'threads',
     // Each worker loads the whole game once, so more workers would be slower.
     maxWorkers: 4,
-    // The cache recognizes files with `import.meta.glob(` by exactly these characters. With a type argument before the
-    // bracket, it would miss new files.
-    // If a folder has replaced a file of the same name, run `npx vitest --clearCache`.
+    // Keeps compiled files for the next test run. Always write `import.meta.glob(` without a type argument before the
+    // bracket, because the cache would miss new files otherwise. If a folder has replaced a file of the same name, run
+    // `npx vitest --clearCache`.
     experimental: { fsModuleCache: true },
     // Long enough for a busy machine.
     testTimeout: 240_000,

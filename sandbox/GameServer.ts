@@ -5,9 +5,9 @@ import { setMinStage } from './features/login/loginGame';
 
 import.meta.glob(['./{features,activities}/**/*.ts', '!**/*.test.ts'], { eager: true });
 
-/** Settings of a new game that make more of it available from the start. */
+/** Settings for a new game, for example to unlock more content from the start. */
 export interface StartOptions {
-  /** Player ids of a new world start after this number. */
+  /** Number after which the player ids of a new world start. */
   idsStart?: number;
   /** Minimum campaign stage of every player who signs in. Their level is raised to match. */
   stage?: number;

@@ -3,9 +3,8 @@ import type { Session } from '#sandbox/core/Session';
 import type { GameServer } from './GameServer';
 
 /**
- * Connects clients to a server in the same process. Nothing is transferred until `deliver` is called, so a test
- * controls when messages arrive.
- * Use `open` as the function with which `SocketMgr` opens its connections.
+ * Simulated network between clients and a server in the same process. Messages wait until a test calls `deliver`.
+ * `SocketMgr` opens its connections with `open`.
  */
 export class LocalNetwork {
   /** While true, no messages are delivered. */

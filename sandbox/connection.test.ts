@@ -263,8 +263,8 @@ test('drops damaged frames on both ends, and answers the next valid one', () => 
     return seed % below;
   };
   /**
-   * Damages a frame. It may be cut and have a few wrong bytes, but its size is mostly right, so that more of the
-   * decoder is tested.
+   * Returns a damaged copy of a frame, which may be cut and have a few wrong bytes. The length at its beginning is
+   * mostly correct, because the decoder would otherwise refuse the frame at once.
    */
   const damage = (frame: Uint8Array) => {
     const bytes = frame.slice(0, random(3) === 0 ? random(frame.length) : frame.length);

@@ -55,7 +55,7 @@ beforeEach(() => {
   now = MORNING;
   logLines = [];
   Log.setSink((_, values) => logLines.push(values.map((value) => JSON.stringify(value)).join(' ')));
-  // The test has no views that could be opened.
+  // Replaces the function that opens views, because this test has no views.
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
   SocketMgr.Ins.openConnection = (address) => network.open(address);
   SocketMgr.Ins.host = { getSignKey: () => 'key', customReportError: () => {} };

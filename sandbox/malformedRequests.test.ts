@@ -40,8 +40,8 @@ const MONDAY_NOON = Date.UTC(2026, 0, 5, 4);
 const MAX_LOOKUPS = 50_000;
 
 /**
- * Property that the test defines on the prototype of all objects. Reading it shows that the server looks up untrusted
- * keys in ordinary objects.
+ * Property that the test defines on the prototype of all objects. If the server reads this property, it looks up
+ * untrusted keys in ordinary objects.
  */
 const INJECTED_KEY = 'fromOutside';
 
@@ -191,7 +191,7 @@ test('huge numbers and lists with thousands of equal entries don’t make a requ
     for (const [field, value] of Object.entries(message))
       tryWrongValues(`${name}: ${field}`, (wrongValue) => ask({ ...message, [field]: wrongValue }), value);
   }
-  // The fields of activity requests aren't declared. So all fields that the server reads return the wrong value.
+  // Gives a wrong value for every field that the server reads, because the fields of activity requests aren't declared.
   for (const { line: calendarEntry, code, claim, operate } of activities()) {
     const run = runOf(mallory, code);
     const argsOf = (value: unknown): RequestArgs => new Proxy({}, { get: () => value });

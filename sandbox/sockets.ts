@@ -48,8 +48,8 @@ export function attachSockets(http: Server, server: GameServer): () => void {
 }
 
 /**
- * Closes a connection that no WebSocket server has accepted; otherwise it would stay open forever. Accepted connections
- * are already being read.
+ * Closes a connection that no WebSocket server has accepted, because it would otherwise stay open forever. A connection
+ * that is already being read has been accepted.
  */
 function closeUnaccepted(socket: Duplex): void {
   if (socket.readableFlowing === null) socket.destroy();

@@ -47,7 +47,7 @@ import.meta.glob(['./module/app/{hotUpdate,login,popMsg,setting,system}/*.ts', '
 /** Module with everything that the login screen doesn't need. */
 export type Features = typeof import('./game');
 
-/** Managers that may be missing in a build, so they are found by class name. */
+/** Managers that may be missing in a build. They are therefore found by class name instead of being imported. */
 interface OptionalManagers {
   BattleMgr: { init(battleRoot: Node): void };
   GMModule: { checkOpen(): boolean };
@@ -109,10 +109,7 @@ export class Main extends Component {
     engine.events.off(EngineEvent.Show, this._onShow, this);
   }
 
-  /**
-   * Sets the features, which are loaded while the login screen is shown. Connecting to a server is only possible
-   * afterwards.
-   */
+  /** Stores the loaded features. The client needs them to connect to a server. */
   addFeatures(features: Features): void {
     this.features = features;
     GameHooks.Ins.proxyLauncher = features.ProxyLauncher;
@@ -163,8 +160,8 @@ export class Main extends Component {
     const battleRoot = new Node('BattleRoot');
     this.node.addChild(battleRoot);
     findManager('BattleMgr')?.init(battleRoot);
-    // Opens the home screen, which replaces the login screen. Other screens are preloaded only afterwards, to keep slow
-    // connections free.
+    // Opens the home screen and then preloads other screens. Preloading them earlier would delay the home screen on
+    // slow connections.
     const start = () => {
       CommonModule.Ins.startGame();
       GameMgr.Ins.addCleanup(preloadScreens());
@@ -191,7 +188,7 @@ export class Main extends Component {
     else markNoticeSeen();
   }
 
-  /** Starts sound and music after a delay, when the first screens have finished opening. */
+  /** Starts sound and music after a delay, because the first screens are still opening. */
   private delayToInit(seconds = 1): void {
     TimeMgr.Ins.callLater(seconds, () => {
       const settings = SettingModule.Ins;
@@ -217,7 +214,8 @@ export class Main extends Component {
   private onLoginViewOpenDone(): void {
     UIMgr.Ins.removeListener(UIEventType.OpenAnimationDone, this.onLoginViewOpenDone, this);
     this.wxFirstSceneComponent?.onLoginViewOpenDone();
-    // Loads the features while the player looks at the login screen. `loadFeatures` handles errors later.
+    // Starts to load the features while the player looks at the login screen. Errors are ignored here, because
+    // `loadFeatures` tries again and handles them.
     if (!this.features) this.importFeatures().catch(() => {});
   }
 
@@ -229,7 +227,7 @@ export class Main extends Component {
       PopMgr.Ins.show('加载失败，请稍后再试！');
       return;
     }
-    // Offers a restart, since Firefox never requests a script again after it has failed once.
+    // Offers a restart of the game, because Firefox never requests a script again after its download has failed once.
     const tipStr = '部分内容加载失败，要重新进入游戏吗？';
     JumpMgr.Ins.jumpTo('MaintainedTipsDialogView', { tipStr, comfirmCB: () => GameMgr.Ins.restart() });
   }

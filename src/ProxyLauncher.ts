@@ -8,7 +8,7 @@ import.meta.glob('./{core,module}/**/*Proxy.ts', { eager: true });
 /** Registers the server's modules and creates the proxies, before the connection is made. */
 export class ProxyLauncher implements IProxyLauncher {
   init(): void {
-    // Registers modules without a proxy as well, so that the log can name their messages.
+    // Registers all server modules, even those without a proxy, because the log needs their names.
     for (const name of serverModules) SocketMgr.Ins.registerModuleName(moduleIdOf(name), `${name}Proxy`);
     createProxies();
   }

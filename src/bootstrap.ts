@@ -21,5 +21,5 @@ async function start(): Promise<void> {
   });
 }
 
-// Skipped if the page has already rejected the browser as too old.
+// Starts the game, unless the page has already rejected the browser as too old.
 if (!classList.contains('refused')) await start();

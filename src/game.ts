@@ -7,7 +7,7 @@ import.meta.glob(
     './module/**/{*Module,*Mgr,*Proxy,ActConfig*,homeButtons}.ts',
     './module/**/atHome/*.ts',
     './rules/**/nodes/*.ts',
-    // Views that open by a tap or with a map are loaded later.
+    // Leaves out views that open after a tap, and the code for the map of the guild war. They are loaded later.
     '!./module/hangUp/{pot,torch}/*View.ts',
     '!./module/social/guild/war/entity/*.ts',
     '!**/onDemand/**',

@@ -1,14 +1,14 @@
 import { retry } from '#engine/assets/retry';
 import { ClassUtils } from '#engine/base/ClassUtils';
 
-// These screens are loaded together as soon as one of them is needed. The pattern leaves out files that define no
-// classes.
+// Files of the screens that are loaded together as soon as one of them is needed. Files that define no classes are left
+// out.
 const screenFiles = Object.keys(
   import.meta.glob(['./module/**/{[A-Z]*,*View}.ts', '!**/onDemand/**', '!**/*.layout.ts', '!**/*.test.ts']),
 );
 for (const file of screenFiles) ClassUtils.registerLazy(file, () => retry(() => import('./screens')));
 
-// Each `onDemand` folder is loaded separately.
+// Functions that load the files in `onDemand` folders. Each folder is loaded separately.
 const onDemandLoaders = import.meta.glob(['./module/**/onDemand/**/*.ts', '!**/*.layout.ts', '!**/*.test.ts'], {
   query: '?folder',
 });

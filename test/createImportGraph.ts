@@ -33,7 +33,7 @@ export function findReachable(graph: Map<string, Iterable<string>>, startFile: s
 }
 
 /**
- * Returns the files that import themselves through others. Only for these does it matter which file is loaded first.
+ * Returns the files that import themselves through other files. Only for these files does the order of loading matter.
  */
 export const findCycles = (graph: Map<string, Iterable<string>>): string[] =>
   [...graph.keys()].filter((file) => findReachable(graph, file).has(file));

@@ -37,7 +37,7 @@ test('rules run without the engine, and calculate the same result on every devic
       .map((loaded) => `${file}: ${loaded}`),
   );
   expect(engineImports).toEqual([]);
-  // The last digit of a sine or a power differs between browsers.
+  // Finds calculations whose last digit differs between browsers, such as sines and powers.
   const inexactMath = /\bMath\.(?!(abs|ceil|floor|imul|max|min|round|sign|trunc)\b)\w+|[\w)] \*\* /;
   const battleFiles = rules.filter((file) => file.startsWith('rules/battle/ai/'));
   expect(battleFiles.filter((file) => inexactMath.test(readFileSync(`src/${file}`, 'utf8')))).toEqual([]);

@@ -36,8 +36,8 @@ afterEach(() => {
 });
 
 /**
- * Announces a view whose file loads only when the returned function is called. If this function gets an error, loading
- * fails.
+ * Announces a view whose file loads only when the returned function is called. If the function is called with an error,
+ * loading fails.
  */
 function announceLazyView(name: string): (error?: Error) => void {
   const loadCallbacks: ((error?: Error) => void)[] = [];

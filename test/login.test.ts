@@ -57,7 +57,7 @@ test.each(loginFaults)('%s: the player sees the reason, and a tap tries again', 
   expect(textOf('tipText')).toBe(`${tip}，点击屏幕重试`);
   game.fakeAnswer = () => undefined;
   await game.waitForLoading();
-  // If the terms of use are open, agreeing to them repeats the login as well.
+  // Repeats the login by a tap. If the terms of use are open, `enter` repeats it by agreeing to them.
   if (!game.isOpen('NoticeBoardPanel')) game.tap('sky');
   await game.enter();
 });
@@ -126,7 +126,7 @@ test('if the host turns automatic login off, the player chooses a server and tap
   game.tap('btn_cancel');
   await game.waitForLoading();
   AgentMgr.Ins.selectServer = open;
-  // The features are still loading, as on a slow connection.
+  // Loads the features. The test calls this function late, as if the connection were slow.
   let finishLoading = () => {};
   const { loadFeatures } = GameHooks.Ins;
   GameHooks.Ins.loadFeatures = (done) => {

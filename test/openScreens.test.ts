@@ -22,7 +22,8 @@ import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
 import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 
 /**
- * Modules that the test skips. They request lists when they open, or open another view in each phase of the guild war.
+ * Modules that the test skips, because they request lists when they open, or open another view in each phase of the
+ * guild war.
  */
 const SKIPPED_MODULES: readonly Module[] = [
   Module.Ranking,

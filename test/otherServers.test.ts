@@ -41,7 +41,7 @@ afterEach(() => harness.end());
 const readVisibleTexts = <T extends { node: { activeInHierarchy: boolean }; string: string }>(labels: T[]): string[] =>
   labels.filter(({ node }) => node.activeInHierarchy).map(({ string }) => string.replace(/\d+:\d+(:\d+)?|\d+秒/g, '…'));
 
-/** Returns all texts in the open views. Leaves out the campaign behind them, because it goes on. */
+/** Returns all texts in the open views. Leaves out the campaign behind them, because its texts change all the time. */
 function readOpenViews(): string[] {
   const views = UIMgr.Ins.getLayer(UILayerType.View);
   return [
@@ -77,10 +77,9 @@ async function advanceTime(seconds: number): Promise<void> {
   await harness.waitUntilIdle();
 }
 
-/** First row of a list. */
 const firstRowOf = (list: string): Node => harness.find(list).getComponent(ScrollerListComponent)!.getItemByIndex(0)!;
 
-/** Typical steps in those features for which the local server sends more than other servers. */
+/** Typical steps of a player in features for which the local server sends more data than other servers do. */
 const SCENARIOS = {
   async *canyon() {
     await startClient();
@@ -140,7 +139,8 @@ const SCENARIOS = {
     yield;
     await harness.tapAndWait('apply_btn');
     yield;
-    // The duels are decided from 20:50 on, while the teams are locked, and shown from 20:55 on.
+    // Moves the time to shortly after 20:50, when the teams are locked and the duels are decided. The duels are shown
+    // from 20:55 on.
     await advanceTime(12 * HOUR + 51 * MINUTE);
     for (let tick = 0; tick < 10; tick++) await advanceTime(1);
     yield;
@@ -225,8 +225,8 @@ test.each(Object.entries(SCENARIOS))(
     omitOptionalFields(isExtra);
     changeOwnPushes(OwnPushes.Few);
     const reducedTexts = await playScenario(scenario);
-    // Texts may be missing if they need data that only the local server sends. No other text may replace them, and no
-    // view may be almost empty.
+    // Texts that need data from the local server can be missing. No other text must replace them, and at least half of
+    // the texts must remain.
     expect(reducedTexts.map((lines, i) => lines.filter((line) => line && !expectedTexts[i].includes(line)))).toEqual(
       expectedTexts.map(() => []),
     );

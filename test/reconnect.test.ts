@@ -31,7 +31,7 @@ test('a lost connection is restored automatically, and the client then has the d
   game = await createGameHarness();
   const enterGameSpy = vi.spyOn(CommonModule.prototype, 'onEnterGame');
   WalletModule.Ins.setCurrency(Currency.EPropertyTypeDiamond, 5);
-  // The latest list of servers doesn't contain this server any more.
+  // Empties the list of servers, as if this server had been removed from it.
   AgentMgr.Ins._recentServerData = [];
   AgentMgr.Ins.getServerListHandler([]);
   game.network.breakConnections();
@@ -39,7 +39,7 @@ test('a lost connection is restored automatically, and the client then has the d
   await game.waitUntil('the panel is gone', () => !game.isOpen('NetRecontentView'));
   expect([readShownDiamonds(), enterGameSpy.mock.calls.length]).toEqual([1000, 0]);
 
-  // The heartbeat still runs, and detects a connection without answers.
+  // Checks that the heartbeat still runs after reconnecting, and detects a connection without answers.
   game.network.isStalled = true;
   await game.waitUntilOpen('NetRecontentView');
   game.network.isStalled = false;
@@ -99,7 +99,8 @@ test('the client reconnects after more than five minutes in the background', asy
   await game.waitUntilOpen('NetRecontentView');
   await game.waitUntil('the panel is gone', () => !game.isOpen('NetRecontentView'));
 
-  // The connection may break in the background. The panel is then already reconnecting when the player comes back.
+  // Breaks the connection before the page comes back from the background, so that the panel is already reconnecting at
+  // that moment.
   game.stopServer();
   await game.waitUntilOpen('NetRecontentView');
   game.startServer();

@@ -3,13 +3,13 @@ import { ManualClock } from '#engine/frame/Clock';
 import { pointer } from '#engine/input/Pointer';
 import { clearSingletons } from '#extension/base/singleton';
 
-// Removes the timers of the previous test file, because test files share a worker. Also prevents the first tap from
-// counting as a double tap.
+// Removes all singletons of the previous test file, because their timers would go on running in the same worker.
+// `pointer.step` prevents the first tap from counting as a double tap.
 clearSingletons();
 pointer.step(1);
 
-// Sets the system time to the start time of the manual clock, so that no test runs over midnight. Also forgets the last
-// touch.
+// Sets the system time to the start time of the manual clock, so that no test runs past midnight. Also forgets the last
+// touch, so that the first tap doesn't count as a double tap.
 beforeEach(() => {
   vi.setSystemTime(new ManualClock().now());
   pointer.lastDownTime = 0;

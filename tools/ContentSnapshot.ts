@@ -11,8 +11,8 @@ export class ContentSnapshot {
   files: ContentFiles = new Map();
 
   /**
-   * Reads the built content. Once files are loaded, only a build with the same stamp replaces them, for example one
-   * that adds high-resolution pictures.
+   * Reads the built content. If the snapshot already has files, only a build with the same stamp replaces them, for
+   * example one that adds high-resolution pictures.
    */
   refresh(): void {
     const files = readFolder(contentFolder);
@@ -21,8 +21,8 @@ export class ContentSnapshot {
 }
 
 /**
- * Identifies the version of the content. Pages can go on with any content of the same stamp. High-resolution pictures
- * don't change the stamp.
+ * Returns a stamp that identifies the version of the content. Open pages can keep using any content with the same
+ * stamp. High-resolution pictures don't change the stamp.
  */
 export function contentStampOf(content: ContentFiles): string {
   const indexFiles = [...content].filter(([name]) => /\/(index|version)\.json$/.test(name));

@@ -7,8 +7,8 @@ import { convertToWebp } from './convertToWebp';
 import { readFolder } from './readFolder';
 
 /** `npm run build`: builds the release page with its content into "dist", which any web server can serve. */
-// Builds in a temporary folder and then replaces "dist" as a whole, because a web server or another build may be using
-// it.
+// Temporary folder for the new build. When the build is complete, it replaces "dist" in one step, because a web server
+// or another build may be using "dist".
 const draftFolder = `.cache/release.${process.pid}`;
 try {
   await buildRelease(`${draftFolder}/dist`);

@@ -3,7 +3,8 @@ import { build } from 'rolldown';
 import { viteImportGlobPlugin } from 'rolldown/experimental';
 
 export async function bundle(input, file) {
-  // Another process may be loading the previous bundle, so the new one replaces it in one step.
+  // Temporary path of the new bundle. The complete file replaces the previous bundle in one step, because another
+  // process may be loading that one.
   const draft = `${file}.${process.pid}`;
   await build({
     input,

@@ -8,7 +8,7 @@ const INDEX_FILE = 'index.html';
 
 /** Builds the release page for the given content. Returns the page's files by name. */
 export async function bundlePage(content: ContentFiles): Promise<ReadonlyMap<string, string | Uint8Array>> {
-  // Vite checks only this variable. With another value, the page would include the developers' tools.
+  // Tells Vite to build for production. With another value, the page would include the developers' tools.
   process.env.NODE_ENV = 'production';
   // `oxc: false` lets the bundler read TypeScript itself. Only then does it inline enum values across files.
   const { output } = (await build({

@@ -7,7 +7,7 @@ import { digest, findFiles } from '../content/build/modules';
 import { writeFile } from '../content/build/writeFile';
 import { forEachLimit } from './forEachLimit';
 
-/** Compressed files from earlier runs. */
+/** Folder with compressed files from earlier runs. */
 const CACHE_FOLDER = '.cache/packed';
 const COMPRESSORS = { br: promisify(brotliCompress), gz: promisify(gzip) };
 /** Minimum size in bytes of files to compress. For smaller ones the gain is at most one network packet. */
@@ -22,8 +22,7 @@ export async function compressFiles(folder: string): Promise<void> {
 async function compressFile(file: string): Promise<void> {
   const bytes = readFileSync(file);
   if (bytes.length < MIN_SIZE) return;
-  // Tables are already compressed, but less well. So they are stored uncompressed before Brotli or gzip compresses
-  // them.
+  // Table files are already compressed, but not as well as Brotli or gzip can do it. So they are uncompressed first.
   const content = file.endsWith('.bin') ? packUncompressedQuickLZ(QuickLZ.decompress(bytes)) : bytes;
   for (const [ending, compress] of Object.entries(COMPRESSORS)) {
     const cachedFile = `${CACHE_FOLDER}/${digest(content)}.${ending}`;

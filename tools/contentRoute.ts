@@ -2,7 +2,7 @@ import { type Plugin, resolveConfig } from 'vite';
 import { playersFolder } from './playersFolder';
 import { contentFolder, sendContent } from './sendContent';
 
-/** Pattern of the folders with saved players, one per port, wherever the project is. */
+/** Pattern that matches the folders with saved players in any project folder. Each port has a folder of its own. */
 const PLAYER_FOLDERS = `**/${playersFolder}/[0-9]*`;
 
 /**
@@ -12,18 +12,19 @@ const PLAYER_FOLDERS = `**/${playersFolder}/[0-9]*`;
 export const contentRoute: Plugin = {
   name: 'content',
   async config() {
-    // A custom list replaces Vite's default list, so the defaults are added to it.
+    // Vite's default list of private files. A custom list replaces the default list, so the defaults have to be added
+    // to it.
     const { deny } = (await resolveConfig({ configFile: false }, 'serve')).server.fs;
     return {
       server: {
         fs: { deny: [...deny, `${PLAYER_FOLDERS}/**`] },
-        // Otherwise Vite would process a player's file each time it is saved.
+        // Ignores saved players. Otherwise Vite would process a player's file each time the file is saved.
         watch: { ignored: [PLAYER_FOLDERS] },
       },
     };
   },
   configureServer({ middlewares, watcher, ws }) {
-    // Each bundle has an index file, which the build writes last. The gallery reloads when it gets this message.
+    // Tells the gallery to reload after a build. A build writes the index file of each bundle last.
     watcher.on('change', (file) => {
       if (file.startsWith(contentFolder) && file.endsWith('index.json')) ws.send('content-built');
     });

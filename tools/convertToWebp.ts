@@ -4,7 +4,7 @@ import { fileDigest, findFiles } from '../content/build/modules';
 import { writeFile } from '../content/build/writeFile';
 import { forEachLimit } from './forEachLimit';
 
-/** Converted pictures from earlier runs. */
+/** Folder with converted pictures from earlier runs. */
 const CACHE_FOLDER = '.cache/webp';
 
 /**
@@ -18,8 +18,8 @@ export async function convertToWebp(folder: string): Promise<void> {
     copyFileSync(cachedFile, png.replace(/png$/, 'webp'));
     rmSync(png);
   });
-  // Replaces the extension only in the names of files, which have a version stamp. The client still finds pictures by
-  // their original ".png" paths.
+  // Replaces the extension only in names with a version stamp, because these are the names of files. The client still
+  // finds pictures by their original ".png" paths.
   for (const indexFile of [...findFiles(folder, 'index.json'), ...findFiles(folder, 'version.json')]) {
     writeFileSync(indexFile, readFileSync(indexFile, 'utf8').replace(/(_[0-9a-f]{5})\.png"/g, '$1.webp"'));
   }

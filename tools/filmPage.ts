@@ -13,7 +13,10 @@ interface FilmPageOptions {
   screen?: string;
 }
 
-/** Opens a page that offers `window.film`, with its own servers. They end together with the tool. */
+/**
+ * Opens a page that offers `window.film`, and starts the servers that the page needs. Page and servers end together
+ * with the tool.
+ */
 export async function openFilmPage({ isGame = false, screen = '720x1280' }: FilmPageOptions = {}): Promise<Page> {
   await buildContent();
   const { address } = await serveGame({

@@ -17,9 +17,10 @@ const lockWithPipe = async (folder) =>
   (await listenAt(join('\\\\?\\pipe', resolve(folder)))) ? undefined : 'Another process';
 
 /**
- * On other systems, the socket file remains after its process has ended. So each process creates its socket in a new folder, and
- * renames that to "holder". This works only if "holder" is empty or missing, so one of several processes succeeds. Socket names
- * are unique, so removing the socket of a dead process can't remove another one.
+ * Locks a folder with a socket. The socket file remains after its process has ended, so each process creates its socket
+ * in a new folder and renames this folder to "holder". Renaming works only if "holder" is empty or missing, so only one
+ * of several processes succeeds. Socket names are unique, so removing the socket of a dead process can't remove another
+ * one.
  */
 async function lockWithSocket(folder) {
   const holder = join(folder, 'holder');

@@ -45,7 +45,7 @@ async function movePlayers(oldFolder: string, newFolder: string): Promise<void> 
     );
   mkdirSync(playersFolder, { recursive: true });
   renameSync(oldFolder, newFolder);
-  // Removes the old lock. It doesn't exist on Windows.
+  // Removes the lock of the older version, which was moved together with the players. It doesn't exist on Windows.
   rmSync(`${newFolder}/holder`, { recursive: true, force: true });
   console.log(`Moved the saved players from ${oldFolder} to ${newFolder}.`);
 }

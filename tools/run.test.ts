@@ -52,7 +52,8 @@ async function runTool(clone: string, env: NodeJS.ProcessEnv = {}): Promise<stri
 
 test('missing packages are installed once, even if several tools start at the same time', async () => {
   const clone = createClone();
-  // With this setting alone, npm would leave out the packages that only the tools need.
+  // This environment asks for a production installation. With this setting alone, npm would leave out packages that
+  // only the tools need.
   const env = { NODE_ENV: 'production' };
   const outputs = await Promise.all([1, 2, 3].map(() => runTool(clone, env)));
   for (const output of outputs) expect(output).toContain('built\n');

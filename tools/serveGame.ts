@@ -36,7 +36,8 @@ export async function serveGame({
   ...options
 }: ServeOptions): Promise<ServedGame> {
   const server = createServer();
-  // The services and the page both read the content now, so they use the same version even after a later build.
+  // The services and the page both read the content at the start of the server, so they use the same version even after
+  // a later build.
   const service = new LocalService({ ...options, ...loadKeys() });
   const handlePageRequest = await makePage(server);
   const endSockets = attachSockets(server, service.gameServer);

@@ -104,8 +104,8 @@ test('a running game keeps its content and players while others are built and st
   const restarted = await runTool('start', port);
   expect(await loadTables(restarted.address)).not.toBe(tables);
   expect(await register(restarted.address, 'ann')).toBe(false);
-  // A single old folder was moved to the port that was started. Several old folders were moved to the ports that they
-  // usually belonged to.
+  // Checks where the old players are now. A single old folder was moved to port 0, with which the game was started.
+  // Several old folders were moved to their usual ports, 5300 and 5400.
   for (const newPort of [0, 5300, 5400])
     expect(readdirSync(join(projectCopy, `players/${newPort}`))).toContain('eve.json');
 });

@@ -22,7 +22,8 @@ export async function startGame(makePage: ServeOptions['makePage']): Promise<voi
       port,
       makePage,
       store: new FileStore(players),
-      // Browsers store data by player id. So a new world must not reuse the ids of the previous one.
+      // First player id of a new world. It is random, because browsers store data by player id, and a new world must
+      // not reuse the ids of the previous one.
       idsStart: randomInt(MIN_PLAYER_ID, 10 * MIN_PLAYER_ID),
       ...(await readServerOptions()),
     });

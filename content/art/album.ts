@@ -41,7 +41,7 @@ export function album(w: number, h: number) {
 /** Bitten-off corner of an album page. It is drawn over the page's content, which would otherwise be visible there. */
 export function bittenCorner(background: string) {
   const [size, height] = [200, 190];
-  // Adding the page's outline cuts the page out of this shape. Only the area outside the page remains.
+  // Shape of the area outside the page. It includes the page's outline, which cuts the page out of the shape.
   const areaOutsidePage = `M100 90V${size + 10}H${size + 10}V90Z${pageOutline(size, height)}`;
   return clip(
     areaOutsidePage,

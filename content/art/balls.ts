@@ -20,8 +20,8 @@ export function machineToken(isGold: boolean) {
 }
 
 /**
- * Prize ball in the colour of its toy's quality, radius 36. With `toy`, the lid is clear and shows the toy; without,
- * the ball is closed.
+ * Prize ball in the colour of its toy's quality, radius 36. If `toy` is given, the lid is clear and shows the toy;
+ * otherwise, the ball is closed.
  */
 export function prizeBall(quality: number, toy?: string) {
   const [light, dark] = QUALITIES[quality - 1].frame;
@@ -61,7 +61,7 @@ const BALL_LAYERS: readonly (readonly (readonly [x: number, y: number, quality: 
   [[-212, 196, 4], [-138, 200, 3], [-66, 204, 6], [6, 196, 5], [78, 200, 4], [148, 204, 5], [220, 196, 3]],
 ];
 
-/** One layer of balls. `quality` draws all of them in the same colour. */
+/** One layer of prize balls. If `quality` is given, all balls have the colour of this quality. */
 export const ballLayer = (layer: number, quality?: number) =>
   BALL_LAYERS[layer]
     .map(([x, y, ownQuality, toy], i) => at(x, y, prizeBall(quality ?? ownQuality, toy), 1.08, ((i * 53) % 50) - 25))

@@ -12,7 +12,7 @@ import { sticker } from './stickers';
 
 const FUR = '#F4A24A';
 
-/** Row of dog food from `from` to `to`. The row curves down towards the sides. */
+/** Row of dog food from x = `from` to x = `to`. The row curves down towards the sides. */
 function kibbleRow(y: number, from: number, to: number) {
   const step = 33;
   return Array.from({ length: Math.round((to - from) / step) + 1 }, (_, i) => {
@@ -79,8 +79,8 @@ export const roundPaw = (radius: number, fur = '#FFF2DC') =>
   );
 
 /**
- * Arm along the path `armPath`, with a paw at x, y. The colour of the fur starts at `root` inside the body, which hides
- * the outline between arm and body.
+ * Arm with a paw at x, y. `armPath` is the path of the arm. The fur begins at `root`, a point inside the body, so that
+ * no outline separates the arm from the body.
  */
 const arm = (root: string, armPath: string, x: number, y: number) =>
   line(`M${armPath}`, INK, 49) + line(`M${root}L${armPath}`, FUR, 35) + at(x, y, roundPaw(23));

@@ -5,7 +5,7 @@ import { type ScenerySpot, scatter } from './scenery';
 
 /** Width in pixels after which all layers repeat, so that the scenery can scroll endlessly. */
 export const REPEAT_WIDTH = 1000;
-/** How far down the ground is drawn, in pixels: below the lower edge of any screen. */
+/** Lower end of the drawn ground, in pixels. It is below the lower edge of any screen. */
 export const GROUND_DEPTH = 900;
 
 /** Colours and objects of a battle scene. */
@@ -15,10 +15,10 @@ export interface BattleTheme {
   snowColor: string;
   hills: GradientColors;
   ground: readonly Stop[];
-  /** Lighter stretch of ground below the horizon. */
+  /** Colour of the lighter strip of ground near the horizon. */
   brightGroundColor: string;
   field: readonly Stop[];
-  /** The field's lighter middle, and the darker colour of its edge and stains. */
+  /** Colours on the field: `light` for its middle, `dark` for its edge and stains. */
   fieldShades: readonly [light: string, dark: string];
   grassColor: string;
   flowers: readonly string[];
@@ -27,7 +27,9 @@ export interface BattleTheme {
   castle: () => string;
 }
 
-/** Draws `body` again to the left and to the right. So what crosses one edge continues at the opposite one. */
+/**
+ * Repeats a drawing to the left and to the right. So an object that crosses one edge continues at the opposite edge.
+ */
 const repeatAtBothSides = (body: string) => body + at(-REPEAT_WIDTH, 0, body) + at(REPEAT_WIDTH, 0, body);
 
 /** Land below a wavy line. Both ends of the line have the same height, so the land can be repeated. */

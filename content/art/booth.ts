@@ -32,7 +32,7 @@ const curtainFolds = (
 const CURTAIN: GradientColors = ['#F2685A', '#B42F3C'];
 const CURTAIN_SHADOW = '#8E1B2E';
 
-/** Back of the booth without its curtain. It is 720 wide and exceeds the screen by 20 on both sides. */
+/** Back of the booth without its curtain. It is 760 wide, 20 more than the screen on each side. */
 export const boothBack = () =>
   rect(-20, 0, 760, 420, 0, gradient(['#2C67C8', '#6FB2F0'])) +
   clip('M-20 0H740V420H-20Z', at(360, 220, rays(640, 22, '#CDEBFF', 0.3))) +
@@ -86,7 +86,10 @@ export const cameraFlash = () =>
 export const lamp = () =>
   circle(0, 0, 24, '#FFF3A8', { opacity: 0.4 }) + circle(0, 0, 11, gradient(['#FFFDE0', '#FFD34A']), ink(3.6));
 
-/** Size of a photo in pixels. `STRIP` is the section of the photo strip for one photo; `pitch` is its height. */
+/**
+ * Size of a photo in pixels. `STRIP` is the size of one section of the photo strip, which contains one photo; `pitch`
+ * is the height of the section.
+ */
 export const PHOTO = { width: 174, height: 130 } as const;
 export const STRIP = { width: 196, pitch: 146 } as const;
 

@@ -45,7 +45,7 @@ const highlight = (w: number, inset: number, y: number, height: number, opacity:
 const innerLine = (w: number, h: number, inset: number, radius: number, color: string, opacity: number) =>
   rect(inset, inset, w - 2 * inset, h - 2 * inset, radius, 'none', { ...stroke(color, 3), opacity });
 
-/** Window frame. The picture is stretched a lot, so its colours change only in the middle. */
+/** Window frame. Its colours change only in the middle, because the picture is stretched there to fit large windows. */
 export function windowFrame(w: number, h: number, color: keyof typeof WINDOWS) {
   const { frame, line: light } = WINDOWS[color];
   const inner = h - 10;
@@ -77,7 +77,7 @@ export const titlePlate = (w: number, h: number, colors: GradientColors = ['#F25
 export const panel = (w: number, h: number, radius = 18) =>
   rect(1.5, 1.5, w - 3, h - 3, radius - 1.5, PANEL_COLOR, stroke(PANEL_LINE, 3));
 
-/** Area below a row of tabs. */
+/** Panel with an outline, used below a row of tabs. */
 export const outlinedPanel = (w: number, h: number) => rect(2, 2, w - 4, h - 4, 18, PANEL_COLOR, ink(4));
 
 /** Raised row or tile. */
@@ -141,7 +141,10 @@ export const progressTrack = (w: number, h: number, outlineWidth = 3) =>
 export const progressFill = (w: number, h: number, colors: GradientColors) =>
   rect(0, 0, w, h, h / 2, gradient(colors)) + (h > 10 ? highlight(w, h * 0.34, 2.5, h * 0.2, 0.55) : '');
 
-/** Item frame and background in the colours of a quality, `size` wide and high. Shadow and crown exceed the box. */
+/**
+ * Frame and background of an item in the colours of a quality, `size` wide and high. The shadow and the crown stick out
+ * of this square.
+ */
 export function cell(quality: number, size: number) {
   const { frame, ground, line: edge } = QUALITIES[quality];
   const [radius, width] = size > 120 ? [28, 11] : [22, 9];

@@ -14,7 +14,10 @@ export const horizonLine = (y: number) => rect(-160, y - 2, 1040, 6, 0, INK);
 /** Height of the extra sky for tall screens. */
 export const EXTRA_SKY_HEIGHT = 360;
 
-/** Garden with a height of 580, plus the additional sky. The string and the box of the trap are separate pictures. */
+/**
+ * Garden with a height of 580, plus `EXTRA_SKY_HEIGHT` above it. The string and the box of the trap are separate
+ * pictures.
+ */
 export const garden = () =>
   rect(
     -160,
@@ -165,8 +168,8 @@ export const triggerString = () => {
 export const roundPaw = () => circle(0, 0, 17, '#FFF0CB', ink()) + line('M-5 6v6M4 6v6', INK, 2.6);
 
 /**
- * Visible smell of the cake, which runs through all rows of a list. This is the section for one row with the given
- * height. It can be tiled vertically.
+ * Visible smell of the cake, as a section for one row of a list. `height` is the height of the row. The sections of all
+ * rows join to form one long trail.
  */
 export const smellTrail = (height: number) => {
   const curve = `M46 0C46 ${height / 4} 132 ${height / 4} 132 ${height / 2}S46 ${height * 0.75} 46 ${height}`;

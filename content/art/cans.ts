@@ -16,8 +16,8 @@ const SKY_GRADIENT = gradient([
 const GRASS_GRADIENT = gradient(['#B9E76C', '#6CB945']);
 
 /**
- * Landscape behind all picnics. `horizonY` is the height at which the meadow begins. The landscape is wider than the
- * screen on both sides.
+ * Landscape behind all picnics. `horizonY` is the y at which the meadow begins. The landscape is wider than the screen
+ * on both sides.
  */
 const picnicLandscape = (horizonY: number) =>
   rect(-160, 0, 1040, horizonY + 200, 0, SKY_GRADIENT) +
@@ -44,7 +44,9 @@ const picnicLandscape = (horizonY: number) =>
       ),
   );
 
-/** Checked blanket in perspective, from its far edge to its near edge. `rows` are the heights of the cross stripes. */
+/**
+ * Checked blanket in perspective, from its far edge to its near edge. `rows` contains the y of each horizontal stripe.
+ */
 function blanket(far: readonly [y: number, left: number, right: number], near: typeof far, rows: readonly number[]) {
   const [y0, l0, r0] = far;
   const [y1, l1, r1] = near;
@@ -111,7 +113,7 @@ export const openCanPicture = () =>
   path(OPENING_OUTLINE, 'none', ink(4.4));
 
 /**
- * Food and treasures in the can. They repeat from left to right, because the lid opens further the longer the can
+ * Food and treasures in the can. They fill the whole width of the can, because the lid opens further while the can
  * ripens.
  */
 const canFood = () =>
@@ -130,7 +132,9 @@ const canFood = () =>
     )
     .join('');
 
-/** The part of the lid that still covers the can. It is as wide as the opening. */
+/**
+ * Flat part of the lid. The picture is as wide as the whole opening, and the game shows less of it as the lid rolls up.
+ */
 export const canLid = () =>
   clip(
     OPENING_OUTLINE,

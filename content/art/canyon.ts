@@ -180,7 +180,7 @@ const GAUGE_MARKS = Array.from({ length: 16 }, (_, i) =>
   line(`M44 ${16 + i * 15}H${i % 4 ? 32 : 20}`, '#8A3D0C', 4),
 ).join('');
 
-/** Water gauge that is shown beside the three best players of this game mode. */
+/** Water gauge. It is shown beside the three best players of the canyon game mode. */
 export const gauge = () =>
   rect(2, 2, 46, 254, 12, gradient(['#FFE98A', '#FDB93A']), ink(4.5)) +
   path('M5 178Q14 168 26 178T45 176V242Q45 253 36 253H14Q5 253 5 242Z', gradient(['#6CCBF6', '#2E78D2'])) +
@@ -189,7 +189,7 @@ export const gauge = () =>
 
 export const pointer = () => path('M0 0l28 -15v30Z', '#F2583C', ink(4));
 
-/** Bucket with the rewards of the waves that the player hasn't claimed yet. */
+/** Bucket that contains the player's unclaimed rewards for waves. */
 export const bucket = () =>
   path('M-44 4L-34 44C-20 52 20 52 34 44L44 4Z', gradient(['#8FDCFF', '#3D8BD6']), ink()) +
   ellipse(0, 4, 44, 13, '#2A5FA8', ink(4)) +

@@ -76,7 +76,7 @@ export const table = (height: number) =>
 export const PLAYERS = ['bulldog_pirate', 'husky_wrecker', 'summoner_marshal', 'poodle_rose'] as const;
 export const FACES = ['calm', 'happy'] as const;
 
-/** Player behind the table, with a calm or a laughing face. Origin: edge of the table. */
+/** Dog that plays cards behind the table, with a calm or a laughing face. Origin: edge of the table. */
 export const player = (id: string, face: (typeof FACES)[number]) =>
   clip(
     boxOutline(-150, -280, 300, 280, 0),

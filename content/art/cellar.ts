@@ -38,7 +38,7 @@ interface JarColors {
   readonly shard: GradientColors;
 }
 
-/** Colours of the jars. The three kinds of floors have different colours; the deepest floors have the darkest jars. */
+/** Colours of the jars for each of the three kinds of floors. The deepest floors have the darkest jars. */
 export const JAR_COLORS: Readonly<Record<1 | 2 | 3, JarColors>> = {
   3: { skin: ['#B98AF0', '#6A3FB4'], ear: ['#8A5AC8', '#52308C'], seam: '#52308C', shard: ['#7A4CC0', '#4A2A80'] },
   2: { skin: ['#8EDFC0', '#2F9A8A'], ear: ['#5DB8A0', '#1F7468'], seam: '#1F7468', shard: ['#3FA792', '#1C6A60'] },

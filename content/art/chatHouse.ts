@@ -28,7 +28,7 @@ const moon = () =>
   circle(-12, -8, 6, '#F1DDA0') +
   circle(10, 10, 9, '#F1DDA0');
 
-/** Roof with a gutter, which ends at `height`. */
+/** Roof of the given size, with a gutter along its lower edge. */
 export function roof(width: number, height: number): string {
   const eaves = height - 16;
   const tiles = (row: number) =>

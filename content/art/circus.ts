@@ -31,7 +31,7 @@ const PUP_SCALE = 0.62;
 
 export const balancingPup = () => drum() + at(0, 2, acrobat(), PUP_SCALE);
 
-/** Pupils, which move with the balanced item. */
+/** Pupils of the pup's eyes. They follow the item that the pup balances. */
 export const pupils = () =>
   at(
     0,

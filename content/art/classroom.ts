@@ -108,7 +108,7 @@ export const measuringDog = () =>
     0.96,
   );
 
-/** Shelf for the gift of the next level. */
+/** Shelf on which the gift for the next level lies. */
 export const shelf = () =>
   rect(4, 16, 172, 8, 4, INK, { opacity: 0.22 }) + rect(0, 0, 176, 18, 6, gradient(['#C98A4B', '#8A5230']), ink(4.6));
 

@@ -28,7 +28,7 @@ const collarBand = (from: number, to: number, color: string, width: number, y = 
   return at(0, y, path(d, 'none', { stroke: color, 'stroke-width': width }));
 };
 
-/** Bright stitches at a distance from the collar's middle line. */
+/** Bright stitches along the collar. `distance` is the distance of the stitches from the collar's middle line. */
 function stitches(distance: number) {
   const points = COLLAR_POINTS.map(({ x, y }, i) => {
     const [previousPoint, nextPoint] = [COLLAR_POINTS.at(i - 1)!, COLLAR_POINTS[(i + 1) % COLLAR_POINTS.length]];
@@ -86,7 +86,8 @@ export function collarStage(width: number, height: number) {
   ] as const;
   return (
     rect(0, 0, width, height, 0, gradient(EVENING_SKY)) +
-    // The light fades out below the upper edge, because tall screens continue the sky there.
+    // Draws light that fades out before it reaches the upper edge of the picture, because tall screens continue the sky
+    // above this edge.
     at(x, y - 14, scenery.rays(y - 14, 18, '#CDEBFF', 0.3) + scenery.halos(halos, '#E9E2FF')) +
     at(x + 140, 562, scenery.castle(['#CDBCEB', '#A793D6'], ['#B46AA8', '#8E4C92']), 0.66) +
     at(x - 170, 576, scenery.pine(['#5E54B4', '#4A4298']), 0.8) +
@@ -111,7 +112,7 @@ export function collarStage(width: number, height: number) {
   );
 }
 
-/** Star constellation: connecting lines, and stars with position and size. */
+/** Star constellation. `lines` is the path that connects the stars. */
 const constellation = (lines: string, stars: readonly (readonly [x: number, y: number, size: number])[]) =>
   line(lines, '#CDEBFF', 2, { opacity: 0.3 }) + scenery.scatter(stars, () => sparkle(10));
 
@@ -171,6 +172,6 @@ export function boneTag() {
 /** Hole for a stud. */
 export const studHole = (dark: string) => circle(0, 0, 28, dark, ink(4)) + circle(0, 2, 22, '#fff', { opacity: 0.08 });
 
-/** Sign on a small round plate in the given colours, for filters. */
+/** Icon for a filter: a sign on a small round plate in the given colours. */
 export const filterIcon = (colors: readonly [string, string], name: string) =>
   circle(0, 0, 21, gradient(colors), ink(3.5)) + plainIcon(name, 27, '#fff');

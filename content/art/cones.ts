@@ -16,7 +16,7 @@ const HEAD_POSITION = [2, -136] as const;
 const coneEllipse = (inset: number, fill: string, extraAttributes?: Parameters<typeof ellipse>[5]) =>
   ellipse(0, CONE_Y, CONE_RADIUS_X - inset, CONE_RADIUS_Y - inset * 0.82, fill, extraAttributes);
 
-/** Calls `draw` for points on a circle and joins the SVG texts. */
+/** Calls `draw` for `count` points on a circle and joins the returned SVG texts. */
 const drawAroundCircle = (count: number, draw: (x: number, y: number, degrees: number, i: number) => string) =>
   Array.from({ length: count }, (_, i) => {
     const angle = ((i + 0.5) * 2 * Math.PI) / count;

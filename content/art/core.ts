@@ -75,8 +75,8 @@ export const gradient = (stops: readonly Stop[], direction: 'down' | 'right' | '
 export const gradientBetween = (x1: number, y1: number, x2: number, y2: number, stops: readonly Stop[]) =>
   `url(#from_${x1}_${y1}_${x2}_${y2}_${encodeStops(stops)})`;
 
-// The id of a gradient encodes its definition. `svg` finds the ids that a drawing uses and writes the definitions, so
-// they needn't be collected while drawing.
+// Encodes the colours of a gradient as text for its id. `svg` finds these ids in a drawing and writes the definitions,
+// so they needn't be collected while drawing.
 
 const encodeStops = (stops: readonly Stop[]) =>
   stops

@@ -55,7 +55,7 @@ export function largeCrystal(color: CrystalColor) {
   return path(OUTLINE, gradient(body)) + clip(OUTLINE, contents) + path(OUTLINE, 'none', ink(6));
 }
 
-/** Soft light, made of 30 thin rings. */
+/** Radius and opacity of each of the 30 thin rings that form a soft light. */
 const GLOW_RINGS = Array.from({ length: 30 }, (_, i) => [124 - 4 * i, 0.045] as const);
 
 const crack = (d: string) => line(d, '#4A2089', 9) + line(d, '#FFFFFF', 4);

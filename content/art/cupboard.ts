@@ -20,7 +20,7 @@ export const glowingEyes = () =>
     .map((x) => ellipse(x, 0, 7.5, 6.5, gradient(['#FFF38A', '#FFC32E'])) + ellipse(x + 1.5, 0.5, 2, 5.4, '#2A130D'))
     .join('');
 
-/** Broom that replaces a defeated boss in the cupboard. */
+/** Broom that stands in the cupboard in place of a defeated boss. */
 export const broom = () =>
   at(
     0,

@@ -19,7 +19,7 @@ const [SHAFT_X, SHAFT_HALF_WIDTH] = [360, 68];
 
 /** y of the meadow in the scene. */
 export const MEADOW_Y = 446;
-/** Height of a level. */
+/** Height of one level of the shaft, in pixels. */
 export const LEVEL_HEIGHT = 148;
 
 const shaftWall = gradient(['#4A2619', '#331812']);
@@ -156,7 +156,10 @@ const chamber = (x: number, isPaid: boolean) =>
 const tunnel = (from: number, to: number) =>
   rect(from, 42, to - from, 38, 0, '#4A2619') + line(`M${from} 42H${to}M${from} 80H${to}`, INK, 4.6);
 
-/** Chamber for a level's free reward. If the level is reached, it includes its part of the shaft and a tunnel. */
+/**
+ * Chamber for a level's free reward. If the player has reached the level, the picture also shows a part of the shaft
+ * and a tunnel to the chamber.
+ */
 export const freeChamber = (isReached: boolean) =>
   (isReached
     ? rect(SHAFT_X - SHAFT_HALF_WIDTH, -13, 2 * SHAFT_HALF_WIDTH, LEVEL_HEIGHT, 0, shaftWall) +

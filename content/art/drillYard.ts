@@ -12,7 +12,7 @@ import { sticker } from './stickers';
 /** Colour of the meadow, which also fills the area below the picture. */
 export const GRASS = '#63AE41';
 
-/** Size of the training ground. `above` and `below` are measured from the shield. */
+/** Size of the training ground. `above` and `below` are the heights above and below the middle of the shield. */
 export const YARD = { width: 720, above: 680, below: 330 };
 
 const PINES = [
@@ -72,7 +72,7 @@ function liftingCharacter(id: string, fur: string) {
   return line(arms, INK, 32) + line(arms, fur, 23) + at(-2, 136, drawAtRest(body));
 }
 
-/** One of the two recruits: a happy one or one that sweats. */
+/** One of the two recruits who lift the shield. The strong one looks happy, and the other one sweats. */
 export const recruit = (isStrong: boolean) =>
   isStrong
     ? at(0, 0, liftingCharacter('corgi_rookie', '#FFE9C4'), 0.58)

@@ -21,13 +21,13 @@ export interface Scene {
 export const WIDE_CARD = { width: 692, height: 188 } as const;
 const { width, height } = WIDE_CARD;
 
-/** Figure with its shadow. A negative `scale` makes it look to the left. */
+/** Figure with its shadow. A negative `scale` makes the figure look to the left. */
 const figureWithShadow = (x: number, y: number, size: number, figure: string, scale = 1) =>
   at(x, y, ellipse(0, 2, 62, 12, '#1D3A1E', { opacity: 0.28 }) + at(0, 0, figure, [scale, 1]), size);
 
 const ground = (fill: string, extraAttributes = {}) => rect(0, 0, width, height, 0, fill, extraAttributes);
 
-/** Storey of the tower. With `resident`, this character looks out of the window. */
+/** One storey of a tower. `resident` is the drawing of a character who looks out of the window. */
 function storey(y: number, halfWidth: number, resident = '') {
   const shape = `M-17 ${y + 50}V${y + 28}a17 17 0 0 1 34 0V${y + 50}Z`;
   return (

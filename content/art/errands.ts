@@ -1,7 +1,10 @@
 import { at, boxOutline, clip, gradient, INK, path, rect } from './core';
 import * as scenery from './scenery';
 
-/** Size of the road scene in the upper part of a window. `strip` is the height of the lower version of the scene. */
+/**
+ * Size of the road scene in the upper part of a window. `strip` is the height of `roadStrip`, a flatter version of the
+ * scene.
+ */
 export const ROAD = { width: 604, height: 312, strip: 180 } as const;
 
 const { width, height } = ROAD;
@@ -30,7 +33,7 @@ const landscape = () =>
   path(`M0 ${ground + 4}Q302 ${ground - 20} ${width} ${ground + 4}V${height}H0Z`, gradient(['#F5DC9C', '#E5BE74'])) +
   rect(0, height - 4.5, width, 4.5, 0, INK);
 
-/** Road scene with the upper corners of a window. */
+/** Road scene with round upper corners that fit into a window. */
 export const road = () => clip(boxOutline(0, 0, width, height + 30, 20), landscape());
 
 export const roadStrip = () => at(0, ROAD.strip - height, landscape()) + rect(0, 0, width, 4.5, 0, INK);

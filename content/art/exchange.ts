@@ -109,7 +109,10 @@ const point = (radius: number, degrees: number) => {
   return `${(Math.sin(angle) * radius).toFixed(1)} ${(-Math.cos(angle) * radius).toFixed(1)}`;
 };
 
-/** Colours of the dial's sectors, starting with the base yield. The badges of the rewards use the same colours. */
+/**
+ * Colours of the dial's sectors. The first sector stands for the base yield. The badges of the rewards have the same
+ * colours as the sectors.
+ */
 const SECTOR_COLORS: readonly GradientColors[] = [
   ['#FFF6E2', '#F1D9A8'],
   BUTTONS.purple.face,

@@ -8,8 +8,8 @@ import { sticker } from './stickers';
 import { torchIcon } from './torches';
 
 /**
- * Icon of each feature, by the name of its module. Used by the feature's button and by the message that the feature has
- * opened.
+ * Icon of each feature, by the name of its module. The icon is used on the feature's button and in the message that
+ * announces the feature.
  */
 export const FEATURE_ICONS = {
   Equip: sticker('shield', 70) + at(11, -2, sticker('dagger', 59)),

@@ -50,7 +50,7 @@ export const GRASS_STRIPS: readonly GrassStrip[] = [
   { y: 826, bottom: 960, colors: ['#4FA53C', '#2F7A34'], bladeHeight: 50, bladeWidth: 31, waveHeight: 8, seed: 6 },
 ];
 
-/** Overlap of the grass beyond both edges of the screen. Needed because the grass sways. */
+/** Width of the additional grass beyond each edge of the screen. It is needed because the grass sways. */
 export const SWAY_MARGIN = 24;
 
 /** y above which no blade of the meadow reaches. */

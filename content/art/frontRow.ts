@@ -3,7 +3,7 @@ import { at, circle, gradient, INK, ink, line, path, rect } from './core';
 /** Colours of a spectator in the front row, who is seen from behind. */
 interface SpectatorColors {
   fur: string;
-  /** Colour of the ears, or of their inner side if they are pricked. */
+  /** Colour of the ears. If the ears are pricked, it is only the colour of their inner side. */
   ear: string;
 }
 

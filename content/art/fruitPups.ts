@@ -40,7 +40,7 @@ const hairs = () =>
 interface FruitCostume {
   readonly colors: readonly [string, string];
   readonly ear: string;
-  /** Leaf, stripes or other features of the fruit. */
+  /** Draws the leaf, stripes or other features of the fruit. */
   readonly marks: () => string;
 }
 

@@ -43,7 +43,10 @@ const LANTERN_FACES = {
 } as const;
 export const LANTERN_STATES = Object.keys(LANTERN_FACES) as (keyof typeof LANTERN_FACES)[];
 
-/** Pumpkin lantern for a boss: laughing if beaten, angry for the current one, asleep for later ones. */
+/**
+ * Pumpkin lantern that shows the state of a boss. It laughs if the boss is beaten, looks angry for the current boss,
+ * and sleeps for later ones.
+ */
 export function lantern(state: keyof typeof LANTERN_FACES) {
   const isLit = state !== 'asleep';
   const skin = gradient(isLit ? ['#FFB04A', '#E0661C'] : ['#5A4C86', '#3A2E62']);

@@ -11,10 +11,7 @@ function staticDrawing(character: Character, isShown: (part: Part) => boolean) {
   return drawAtRest(figureOf(character).parts.filter(isShown));
 }
 
-/**
- * Returns the drawing of a part in the first of `moods` for which there is one. If there is none, the part's default
- * drawing is returned.
- */
+/** Returns the drawing of a part in the first mood of `moods` that the part has, or the part's default drawing. */
 function drawingInMood({ drawing }: Part, moods: readonly string[]): string {
   if (typeof drawing === 'string') return drawing;
   return drawing[moods.find((mood) => drawing[mood]) ?? ''] ?? Object.values(drawing)[0];
@@ -39,14 +36,18 @@ export function portraitOf(character: Character) {
   const head = parts.filter(({ bone }) => HEAD_BONES.has(bone));
   const hasBody = head.length > 0;
   const { left, top, width, height } = extentOf(drawAtRest(hasBody ? head : parts));
-  // Minimum scale, so that the face stays recognizable. Long feathers may be hidden behind the frame instead.
+  // Scale of the portrait. It is at least 0.48, so that the face stays recognizable, even if the frame then hides the
+  // ends of long feathers.
   const scale = Math.max(0.48, Math.min(98 / width, (hasBody ? 82 : 92) / height, 0.6));
   const bottom = hasBody ? 36 : 46;
   const portrait = at(-(left + width / 2) * scale, bottom - (top + height) * scale, drawAtRest(parts), scale);
   return clip(boxOutline(-PORTRAIT_SIZE / 2, -PORTRAIT_SIZE / 2, PORTRAIT_SIZE, PORTRAIT_SIZE, 15), portrait);
 }
 
-/** Character that leans on something: without arms, and cut off `cutHeight` above the feet. Origin: the cut edge. */
+/**
+ * Character that leans on something. It has no arms, and its lower part is cut off `cutHeight` above the feet. Origin:
+ * the cut edge.
+ */
 export function leaningFigureOf(character: Character, cutHeight: number) {
   const body = staticDrawing(character, ({ bone, name }) => !/^(arm|weapon|tail)/.test(bone) && name !== 'pennants');
   return at(0, cutHeight, clip(boxOutline(-150, -340, 300, 340 - cutHeight, 0), body));

@@ -2,7 +2,7 @@ import { GOLD_GRADIENT, STEEL_GRADIENT, STEEL_SHADE, WOOD_GRADIENT } from '../ch
 import { at, circle, gradient, INK, ink, line, path, rect } from './core';
 import { paw } from './marks';
 
-// Drawings of a hero's equipment. Each is about 76 wide and centred on (0, 0).
+// This file draws the equipment of a hero. Each drawing is about 76 wide and centred on (0, 0).
 
 const RED_GRADIENT = gradient(['#FF7A5C', '#C4301F']);
 const steelShadow = (d: string, opacity: number) => path(d, STEEL_SHADE, { opacity });

@@ -3,7 +3,7 @@ import { sparkle, tick } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 
-// Drawings for a boss that has swallowed gifts. Damage squeezes the gifts out through a hose.
+// This file draws a boss that has swallowed gifts. Damage squeezes the gifts out of the boss through a hose.
 
 /** Straight part of the hose: its left end, y of its middle line, and thickness. */
 export const HOSE = { start: 100, y: 742, thick: 80 } as const;
@@ -72,7 +72,7 @@ const PINES: readonly scenery.ScenerySpot[] = [
 /** Height of the extra sky for the tallest screens. */
 export const EXTRA_SKY_HEIGHT = 290;
 
-/** Background of the boss. The part for the shortest supported screen begins at y = `EXTRA_SKY_HEIGHT`. */
+/** Extra height of the sky on the tallest screens, in pixels. */
 export function duskBackground(name: keyof typeof DUSK_COLORS, width: number, height: number) {
   const { sky, mountains, pines, ground, walls, roofs }: DuskColors = DUSK_COLORS[name];
   const scene =

@@ -4,7 +4,7 @@ import { svg } from './core';
 import { ICONS } from './icons';
 
 test('every icon fits into its 96 × 96 picture', () => {
-  // Margin around the picture. Nothing may be drawn there.
+  // Width of the margin around the picture, which has to stay empty.
   const margin = 16;
   const size = 96 + 2 * margin;
   const isOutside = (i: number) => i < margin || i >= size - margin;

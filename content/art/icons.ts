@@ -100,7 +100,8 @@ export const ICONS: Readonly<Record<string, string>> = {
     Object.entries(CRYSTAL_COLORS).map(([name, { gem }]) => [`crystal/${name}`, crystals(1.25, [gem, gem, gem])]),
   ),
 
-  // Materials and items that can be opened. Those that a new player gets in the first hour come first.
+  // The following icons show materials, and items that the player can open. The icons that a new player sees in the
+  // first hour come first.
   bone: icon('bone'),
   meat: icon('meat-on-bone'),
   steak: icon('cut-of-meat'),

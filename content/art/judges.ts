@@ -3,7 +3,7 @@ import { dressed, withoutParts } from './heads';
 import type { GradientColors } from './palette';
 import { boneOutline } from './wardrobe';
 
-// Drawings of three judges who sit with their backs to a stage. A judge who is convinced turns the chair round.
+// This file draws three judges who sit with their backs to a stage. A judge who is convinced turns the chair round.
 
 const RED: GradientColors = ['#F2583C', '#B42A1D'];
 const BLUE: GradientColors = ['#7C86B8', '#434C86'];

@@ -3,8 +3,8 @@ import { sparkle } from './marks';
 import type { GradientColors } from './palette';
 import { glow } from './scenery';
 
-// Drawings of a witch's laboratory with a glass apparatus in the shape of a balloon dog. Liquid enters it at the tail
-// and leaves it at the nose.
+// This file draws a witch's laboratory. Its glass apparatus has the shape of a balloon dog; liquid enters the dog at
+// the tail and leaves it at the nose.
 
 const WALL_COLORS: readonly Stop[] = ['#2A1A56', '#5A3490', '#9A5CC0', '#4A2A78'];
 
@@ -117,7 +117,7 @@ const cheeks = (spread: number, size: number) =>
   [-1, 1].map((side) => ellipse(7 + side * spread, 20, 12 * size, 8 * size, '#FF8FC8', { opacity: 0.75 })).join('');
 
 const FACES = {
-  /** Face before the liquid arrives. */
+  /** Face of the glass dog before the liquid arrives. */
   worried:
     [
       [-24, 13, 17],
@@ -131,13 +131,13 @@ const FACES = {
     line('M-44 -42q12 -10 26 -4M26 -44q14 -6 24 4', INK, 5.4) +
     cheeks(53, 1) +
     line('M12 26q12 10 24 0t24 0', INK, 5.4),
-  /** Face while the dog holds its breath. */
+  /** Face of the glass dog while it holds its breath. */
   full:
     line('M-38 -26L-16 -14L-38 -4M52 -26L30 -14L52 -4', INK, 6) +
     line('M-44 -44q14 -4 26 6M28 -38q12 -10 26 -6', INK, 5.4) +
     cheeks(56, 1.7) +
     ellipse(8, 26, 7, 5, '#2A130D'),
-  /** Face while the dog sneezes. */
+  /** Face of the glass dog while it sneezes. */
   sneeze:
     line('M-40 -14q12 -12 24 0M26 -14q12 -12 24 0', INK, 6) +
     cheeks(53, 1.1) +

@@ -75,7 +75,8 @@ export function wordLayers(text: string, size: number, colors = GOLDEN_WORD_COLO
   const drawLayer = (fill: string, line: number, color: string, offsetY = 0, isSolid = false) =>
     letters
       .map(({ outline, width, middle }, i) => {
-        // With `isSolid`, each contour of a letter is drawn separately, so that holes in the letter are filled.
+        // Outlines that are drawn separately. If `isSolid` is true, each contour of the letter is one of them, so that
+        // holes in the letter are filled.
         const outlines = isSolid ? outline.split(/(?=M)/) : [outline];
         const shape = outlines.map((d) => path(d, fill, line ? stroke(color, line * 1000) : undefined)).join('');
         const tilted = at(-width * 500, 360 + offsetY * 1000, shape);

@@ -2,7 +2,7 @@ import { at, boxOutline, clip, gradient, INK, ink, path, rect, stroke } from './
 import { frontRowSpectator } from './frontRow';
 import { paw } from './marks';
 
-// Drawings of a police line-up: the suspects stand in front of height marks, and witnesses watch from the dark.
+// This file draws a police line-up: the suspects stand in front of height marks, and witnesses watch from the dark.
 
 export const ROOM_SIZE = { width: 580, height: 396 } as const;
 
@@ -22,7 +22,7 @@ const WITNESSES = [
   [494, 404, 'up', '#8FA0B8', '#E8EEF6', 6],
 ] as const;
 
-/** Room of the line-up, with the upper corners of a window. */
+/** Room of the line-up. Its upper corners are rounded like those of a window. */
 export const lineUpRoom = () =>
   clip(
     boxOutline(0, 0, width, height + 30, 20),

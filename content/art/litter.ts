@@ -4,7 +4,7 @@ import { raisedArms } from './loads';
 import { type GradientColors, RED } from './palette';
 import { rays } from './scenery';
 
-// Drawings of the marshal in a sedan chair. Higher VIP ranks add bearers.
+// This file draws the marshal in a sedan chair. Higher VIP ranks add bearers.
 
 /** Distance from the bearers' feet to the lower edge of the hall. */
 export const FLOOR_HEIGHT = 60;

@@ -2,7 +2,8 @@ import { at, boxOutline, circle, gradient, INK, ink, line, path, rect } from './
 import { spikedOutline } from './marks';
 import { sticker } from './stickers';
 
-// Drawings of a storeroom from which a dog streams live. The equipment around the phone isn't visible in the stream.
+// This file draws a storeroom from which a dog streams live. The equipment around the phone isn't visible in the
+// stream.
 
 export const wall = (width: number, height: number) =>
   rect(0, 0, width, height, 0, gradient(['#3E3A6E', '#6A5A94'])) +

@@ -3,7 +3,7 @@ import { label } from './lettering';
 import { CREAM } from './palette';
 import { sticker } from './stickers';
 
-// Drawings for the shop of the live stream.
+// This file draws the shop of the live stream.
 
 /** Stall in the lower part of the screen. Its lower end is outside the picture. */
 export const stall = (width: number, height: number) => {

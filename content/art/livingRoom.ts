@@ -3,7 +3,10 @@ import { label } from './lettering';
 import { paw } from './marks';
 import type { GradientColors } from './palette';
 
-/** Furniture on which the best players of a ranking lie. A dog is drawn between its back and its front. */
+/**
+ * Drawing of a seat for one of the best players in a ranking. The player's dog is drawn in front of `back` and behind
+ * `front`.
+ */
 export interface SeatDrawing {
   back: string;
   front: string;
@@ -124,7 +127,9 @@ const namePlate = (w: number, h: number, rank: 0 | 1 | 2): string =>
   rect(2, 2, w - 4, h - 9, 18, gradient(['#6B3A26', '#42200F']), ink(4)) +
   rect(7, 7, w - 14, h - 19, 14, 'none', stroke(MEDALS[rank][1], 3));
 
-/** Name plate in front of one of the three seats, with a medal for the rank. The medal's centre is 42 above 0, 0. */
+/**
+ * Name plate in front of a seat, with a medal that shows the rank. The centre of the medal is 42 pixels above (0, 0).
+ */
 export const rankPlate = (rank: 0 | 1 | 2, width: number): string => {
   const [light, dark, rim] = MEDALS[rank];
   return (

@@ -6,7 +6,7 @@ import { BRASS, COCOA, type GradientColors, QUALITIES } from './palette';
 import { rays } from './scenery';
 import { sticker } from './stickers';
 
-// Drawings of the goods in the shop and of the characters that carry them. Larger amounts need more carriers.
+// This file draws the goods in the shop and the characters that carry them. Larger amounts need more carriers.
 
 /** Size of the picture on a card. `feet` is the height of the carrier's feet above the picture's lower edge. */
 export const LOAD_PICTURE_SIZE = { width: 330, height: 240, feet: 14 } as const;
@@ -50,7 +50,7 @@ export const raisedArms = (cloth: string, fur: string) =>
     )
     .join('');
 interface Carrier {
-  /** Parts drawn behind and in front of the goods. */
+  /** Part of the carrier that is drawn behind the goods. `inFront` is drawn in front of them. */
   behind?: () => string;
   inFront: () => string;
 }

@@ -3,7 +3,7 @@ import { dressed, removePart } from './heads';
 import { BRASS, type GradientColors, QUALITIES } from './palette';
 import * as scenery from './scenery';
 
-// Drawings of a recruit who carries the week's luggage on his head. Each morning adds one piece.
+// This file draws a recruit who carries the week's luggage on his head. Each morning adds one piece of luggage.
 
 const SKY_COLORS: readonly Stop[] = [
   [0, '#FF9E7A'],

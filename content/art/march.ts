@@ -2,7 +2,7 @@ import { at, circle, clip, ellipse, gradient, INK, ink, path, rect, type Stop, s
 import { inkedPaw, paw, ribbon } from './marks';
 import * as scenery from './scenery';
 
-// Drawings for the progress while the player is away: the marshal rides through the campaign on a tennis ball.
+// This file draws the progress while the player is away: the marshal rides through the campaign on a tennis ball.
 
 const SKY_COLORS: readonly Stop[] = [
   [0, '#2F8FE0'],
@@ -15,7 +15,7 @@ const GRASS: readonly Stop[] = [
   [1, '#3C8434'],
 ];
 
-/** Road to the next stages. Moving objects are separate pictures. */
+/** Road to the next stages of the campaign. Moving objects are separate pictures. */
 export const road = () =>
   rect(0, 0, 720, 860, 0, gradient(SKY_COLORS)) +
   at(250, 460, scenery.rays(760, 20, '#FFF8D6', 0.45)) +
@@ -59,7 +59,7 @@ export const ballLight = () =>
       ellipse(BALL_RADIUS * 0.2, -BALL_RADIUS * 0.72, BALL_RADIUS * 0.36, BALL_RADIUS * 0.13, '#fff', { opacity: 0.5 }),
   ) + circle(0, 0, BALL_RADIUS, 'none', ink(7));
 
-/** Paw print on the way to a stage. Prints of the part already covered are golden. */
+/** Paw print on the way to a stage. It is golden if the marshal has already passed it. */
 export const pawPrint = (isLit: boolean) =>
   isLit ? at(0, 0, inkedPaw(0.66), 1, 90) : at(0, 0, paw('#8A5A40'), 0.62, 90);
 

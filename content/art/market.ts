@@ -4,7 +4,7 @@ import { type GradientColors, LEATHER } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
 
-// Drawings of market traders. They are paid in sweets and taste all of them.
+// This file draws market traders and their stalls. The traders are paid in sweets.
 
 const AWNING_COLORS: readonly GradientColors[] = [
   ['#FF8B6A', '#D23A25'],

@@ -1,7 +1,7 @@
 import { at, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect, stroke } from './core';
 import { BRASS, type GradientColors } from './palette';
 
-// Small drawings that are used throughout the game. Each is drawn around (0, 0).
+// This file contains small drawings that are used throughout the game. Each is drawn around (0, 0).
 
 export const paw = (color: string) =>
   ellipse(0, 9, 13, 10.5, color) +
@@ -41,8 +41,8 @@ export const ears = (width: number, scale: number) =>
   at(-width / 2, 0, ear(), scale) + at(width / 2, 0, ear(), [-scale, scale]);
 
 /**
- * Outline of a star with `count` corners. The corners take their distance from the centre from `lengths`, in turn.
- * `startAngle` is the angle of the first corner in radians.
+ * Outline of a star with `count` corners. `lengths` contains the distances of the corners from the centre; they are
+ * repeated if there are more corners. `startAngle` is the angle of the first corner in radians.
  */
 export function spikedOutline(count: number, lengths: readonly number[], startAngle = 0) {
   const corners = Array.from({ length: count }, (_, i) => {
@@ -106,7 +106,10 @@ const RAINBOW: readonly GradientColors[] = [
   ['#9FF3FF', '#35B6EE'],
 ];
 
-/** Three crystals in two colours each. The order of the colours is left, right, tall. */
+/**
+ * Three crystals, each in two colours. The parameter contains the colours of the left, the right and the tall middle
+ * crystal, in this order.
+ */
 export const crystals = (scale = 1, [left, right, middle] = RAINBOW) => {
   const prism = (x: number, y: number, w: number, h: number, angle: number, [light, dark]: GradientColors) => {
     const shoulder = -h + w * 1.1;
@@ -176,7 +179,7 @@ export const lightStreaks = (
   opacity: number,
 ) => clip(outline, streaks.map(([x, y, w, h]) => path(`M${x} ${y}h${w}l-8 ${h}h${-w}Z`, color, { opacity })).join(''));
 
-/** Red dog bowl. The rim is at y = 0. Draw the bowl's contents first, so that it covers them. */
+/** Red dog bowl with its rim at y = 0. Draw the contents first, so that the bowl covers their lower part. */
 export const bowl = () =>
   path('M-78 0H78L92 44C94 54 -94 54 -92 44Z', gradient(['#F2583C', '#B92B1E']), ink()) +
   rect(-82, -8, 164, 18, 9, gradient(['#FF9C7D', '#E8492F']), ink(4.5)) +

@@ -4,8 +4,8 @@ import { paw } from './marks';
 import { axe, CRUST, goldenTreetop, moonCake, moonNight, plate } from './moonNight';
 import { glow } from './scenery';
 
-// Drawings of a dinner at the moon festival, to which two hungry dogs have invited the moon. Parts of the moon are
-// drawn around the moon's centre.
+// This file draws a dinner at the moon festival. Two hungry dogs have invited the moon. The parts of the moon are drawn
+// around the moon's centre.
 
 export const sky = (above: number, height: number) =>
   moonNight(above, height, '#C586C4') +
@@ -106,7 +106,7 @@ const PAWS = [
   [360, 462],
 ] as const;
 
-/** Table from y = 0 down to `height`, plus 20 so that the lower edge isn't visible. */
+/** Table whose upper edge is near y = 0. It ends 20 pixels below `height`, so that its lower edge isn't visible. */
 export const table = (height: number) =>
   path(`M-10 22C160 -2 560 -2 730 22V${height + 20}H-10Z`, gradient(['#F2583C', '#D23A28', '#A3241A']), ink(5.4)) +
   line('M-10 38C160 14 560 14 730 38', '#FFD76A', 6) +

@@ -5,7 +5,7 @@ import type { GradientColors } from './palette';
 import { halos, pine, scatter } from './scenery';
 import { sticker } from './stickers';
 
-// Drawings for seven nights. Each night a dog feeds the moon one cake, until the moon is full.
+// This file draws seven nights. Each night a dog feeds the moon one cake, until the moon is full.
 
 const NIGHT_SKY_COLORS: readonly Stop[] = [
   [0, '#152056'],

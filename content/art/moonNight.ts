@@ -3,7 +3,7 @@ import { sparkle } from './marks';
 import { BRASS, type GradientColors, STEEL } from './palette';
 import { glow, pseudoRandom } from './scenery';
 
-// Drawings that all pictures of the moon festival use.
+// This file contains drawings that all pictures of the moon festival use.
 
 /** Night sky from y = `-above` to `height`. `horizonColor` is the colour at the horizon. */
 export const moonNight = (above: number, height: number, horizonColor: string, stars = 26) => {

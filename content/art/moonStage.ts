@@ -4,8 +4,8 @@ import { sparkle } from './marks';
 import * as scenery from './scenery';
 import { boneOutline } from './wardrobe';
 
-// Drawings for the music game: a choir howls at the moon, which is a mirror ball. The notes move along the moon's beam
-// of light.
+// This file draws the music game, in which a choir howls at the moon. The moon is a mirror ball, and the notes move
+// along its beam of light.
 
 const MOON_RADIUS = 176;
 const [ROWS, COLUMNS] = [9, 10];

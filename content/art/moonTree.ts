@@ -5,11 +5,11 @@ import { axe, goldenTreetop, moonNight } from './moonNight';
 import { BRASS, type GradientColors } from './palette';
 import { castle, glow } from './scenery';
 
-// Drawings of a tree on the moon that the marshal tries to cut down. The tree grows again, and laughs.
+// This file draws a tree on the moon that the marshal tries to cut down. The tree grows again, and laughs.
 
 const EARTH_OUTLINE = 'M-78 0a78 78 0 1 0 156 0a78 78 0 1 0 -156 0Z';
 
-/** Earth in the sky of the moon. */
+/** The planet Earth, seen from the moon. */
 const earth = () =>
   glow(150, '#8FDCFF', 0.7, 24) +
   path(EARTH_OUTLINE, gradient(['#7FD3F6', '#2F78C2'])) +

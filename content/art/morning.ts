@@ -1,7 +1,7 @@
 import { at, gradient, path, rect, type Stop } from './core';
 import * as scenery from './scenery';
 
-// Drawings of the morning landscape behind the dogs on the login screen. Land and meadow are drawn in screen
+// This file draws the morning landscape behind the dogs on the login screen. Land and meadow are drawn in screen
 // coordinates.
 
 const SKY_COLORS: readonly Stop[] = [

@@ -4,7 +4,7 @@ import { characterOf } from '../characters/roster';
 import { at, circle, clip, gradient, group, INK, ink, line, path, rect } from './core';
 import { sparkle } from './marks';
 
-// Drawings for a game mode in which the stages are nightmares. The dogs that dream them sleep in one bed.
+// This file draws a game mode in which the stages are nightmares. The dogs that have these nightmares sleep in one bed.
 
 const STAR_POSITIONS = [
   [40, 200, 9],
@@ -42,7 +42,8 @@ export const mist = (width: number, height: number) =>
   );
 
 /**
- * Size of the content area of a dream, and width of the cloud around it. Origin: upper left corner of the content area.
+ * Size of a dream's content area. `edge` is the width of the cloud around this area. Origin: upper left corner of the
+ * content area.
  */
 export const DREAM_SIZE = { width: 596, height: 136, edge: 60 } as const;
 

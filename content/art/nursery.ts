@@ -3,7 +3,7 @@ import { sparkle } from './marks';
 import { COCOA, type GradientColors, PROGRESS_TRACK_COLOR, QUALITIES, STEEL } from './palette';
 import * as scenery from './scenery';
 
-// Drawings of the room in which treasures (神器) are fed, with a high chair and a table.
+// This file draws the room in which treasures (神器) are fed, with its high chair and table.
 
 export const ROOM_SIZE = { width: 636, height: 446 } as const;
 const { width, height } = ROOM_SIZE;

@@ -4,7 +4,7 @@ import { paw } from './marks';
 import { STEEL } from './palette';
 import { sticker } from './stickers';
 
-// Drawings of dogs that feed the treasures, and of one that wants to be fed too. Origin: the feet.
+// This file draws dogs that feed the treasures, and a dog that wants to be fed, too. Origin: the feet.
 
 const roundPaw = (color: string) => circle(0, 0, 12, color, ink()) + line('M1 4v6M6 2l1 6', INK, 2.4);
 

@@ -11,8 +11,8 @@ export const BRASS: GradientColors = ['#FFE88A', '#F7A823'];
 export const STEEL: GradientColors = ['#FBFDFF', '#9FB1CD'];
 
 /**
- * Colours of panels and cards. Their lines are lighter than the dark outlines, which are reserved for things that can
- * be touched.
+ * Background colour of panels. The lines of panels and cards are lighter than the dark outlines, because only things
+ * that can be touched have dark outlines.
  */
 export const PANEL_COLOR = '#F4DCAC';
 export const PANEL_LINE = '#DDB577';

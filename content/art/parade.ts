@@ -4,7 +4,7 @@ import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// Drawings of the morning parade: the marshal stands on a drum, with sleepy soldiers behind him.
+// This file draws the morning parade: the marshal stands on a drum, with sleepy soldiers behind him.
 
 const SKY_COLORS: readonly Stop[] = [
   [0, '#3C9FE8'],
@@ -113,7 +113,7 @@ export function drum() {
 
 const MARK_OUTLINE = spikedOutline(24, [25, 20.5]);
 
-/** Seal for a section of the summoner's levels. It is pale if the section isn't reached yet. */
+/** Seal for a section of the summoner's levels. The seal is pale until the summoner reaches the section. */
 export const sectionMark = (isReached: boolean) =>
   path(
     MARK_OUTLINE,

@@ -5,7 +5,7 @@ import type { GradientColors } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// Drawings of the parcel in which a new hero arrives. Origin: middle of the rim.
+// This file draws the parcel in which a new hero arrives. Origin: middle of the rim.
 
 const CARDBOARD: GradientColors = ['#F4C888', '#DB9C56'];
 const FLAP_COLORS: GradientColors = ['#FCE0B2', '#EDBC80'];

@@ -5,14 +5,14 @@ import { paw } from './marks';
 import { castle, cloud, scatter, tree } from './scenery';
 import { sticker } from './stickers';
 
-// Drawings for the dice game: a path around a pond in a park. A dog fetches the die from the water.
+// This file draws the dice game: a path around a pond in a park. A dog fetches the die from the water.
 
 const SKY_COLORS: readonly Stop[] = [
   [0, '#3AA9EE'],
   [0.7, '#B6E7FB'],
   [1, '#FFF3CE'],
 ];
-/** Start of the path. */
+/** Position at which the path starts. */
 const [START_X, START_Y] = [294, 1000];
 const PATH_CORNERS = BOARD_STONES.map(([walk]) => toBoardPosition(walk))
   .map(({ x, y }) => `${START_X + x} ${START_Y - y}`)
@@ -56,7 +56,7 @@ export const parkBackground = (extraHeight: number) =>
   path(POND_OUTLINE, gradient(['#7FD8F2', '#3C9EDB'])) +
   line('M206 842q12 -7 24 0t24 0M330 886q12 -7 24 0M350 836q10 -5 20 0', '#fff', 4, { opacity: 0.6 });
 
-/** Stone of the path. Stones on which the player has been have a paw print. */
+/** Stone of the path. It has a paw print if the player has already been on it. */
 export const pathStone = (state: 'plain' | 'walked' | 'start') => {
   const colors = { plain: ['#FFFFFF', '#F3DDB2'], walked: ['#FFE98A', '#FDBB3A'], start: ['#FF9C7D', '#E8492F'] };
   return (

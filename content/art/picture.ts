@@ -56,8 +56,8 @@ export const tiledPicture = (path: string, width: number, height: number, body: 
 });
 
 /**
- * Puts pictures onto an atlas page of their own. For pictures that only one screen uses: their page loads with that
- * screen.
+ * Puts pictures onto an atlas page of their own. This is useful for pictures that only one screen uses, because the
+ * page loads with that screen.
  */
 export const placeOnPage = (page: string, pictures: readonly Picture[]): Picture[] =>
   pictures.map((picture) => ({ ...picture, page }));

@@ -4,15 +4,15 @@ import type { GradientColors } from './palette';
 import { feather, pillow, type TeamColor } from './pillows';
 import { halos } from './scenery';
 
-// Drawings of the bed on which two guilds fight with pillows. Positions on the quilt are relative to its centre, with y
-// pointing down.
+// This file draws the bed on which two guilds fight with pillows. Positions on the quilt are relative to its centre,
+// with y pointing down.
 
 export const FLAG_COLORS: Record<TeamColor, GradientColors> = {
   blue: ['#8FC4FF', '#3D78D6', '#2450A8'],
   red: ['#FFA08C', '#E2503C', '#A92A20'],
 };
 
-/** How far the pictures of towers and crystals reach below their foot point, in pixels. */
+/** Distance by which the pictures of towers and crystals extend below the point where these stand, in pixels. */
 export const FOOT_MARGIN = 20;
 
 const shadow = (x: number, y: number, radius: number) =>
@@ -80,8 +80,8 @@ const HEM_WIDTH = 16;
 const PATCH_SIZE = 66;
 
 /**
- * Colours of the quilt's patches. They change along the diagonal from the blue guild's corner (lower left) to the red
- * guild's (upper right). The first value of each row is the position on the diagonal where its colours end.
+ * Colours of the quilt's patches, from the blue guild's corner (lower left) to the red guild's corner (upper right).
+ * Each row starts with the position on this diagonal up to which its colours are used.
  */
 const PATCH_COLORS = [
   [-170, '#6E9BE8', '#8DB4F2'],

@@ -1,11 +1,11 @@
 import { clip, ellipse, gradient, ink, line, path, rect, stroke } from './core';
 import type { GradientColors } from './palette';
 
-// Drawings of the pillows with which guilds fight, and of their feathers.
+// This file draws the pillows with which guilds fight, and their feathers.
 
 export type TeamColor = 'blue' | 'red';
 
-/** White pillows belong to neither guild. */
+/** Colours of the pillows. White pillows belong to neither guild. */
 const PILLOW_COLORS: Record<TeamColor | 'white', GradientColors> = {
   blue: ['#D6E8FF', '#6FA4EE', '#4A7FD0'],
   red: ['#FFE0D6', '#F2806A', '#CC5240'],

@@ -2,7 +2,7 @@ import { at, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect,
 import type { GradientColors } from './palette';
 import { boneOutline } from './wardrobe';
 
-// Drawings of the playroom for the matching game: a rug with four kinds of toys, and a hose that sucks them up.
+// This file draws the playroom for the matching game: a rug with four kinds of toys, and a hose that sucks up the toys.
 
 /** Width and height of one field of the rug. The fields are diamonds. */
 export const FIELD_SIZE = [134, 88] as const;
@@ -60,7 +60,10 @@ export const rugField = () => {
   );
 };
 
-/** Colours of fields whose toys are about to be removed, by a tap or automatically. */
+/**
+ * Colours of fields whose toys are about to disappear, because the player has tapped on them or because the game
+ * removes them automatically.
+ */
 const HIGHLIGHT_COLORS: readonly GradientColors[] = [
   ['#FFFBD0', '#FFF07A'],
   ['#FFE7C2', '#FFA64A'],

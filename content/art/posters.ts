@@ -6,7 +6,7 @@ import type { GradientColors } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
 
-// Drawings of the posters on the station's wall. They announce the next activities.
+// This file draws the posters on the station's wall, which announce the next activities.
 
 export const POSTER_SIZE = { width: 560, height: 560 } as const;
 const { width, height } = POSTER_SIZE;

@@ -2,7 +2,8 @@ import { at, clip, ellipse, gradient, INK, ink, line, path, rect } from './core'
 import { armOf, dressed, withoutParts } from './heads';
 import { BRASS, type GradientColors, PANEL_LINE } from './palette';
 
-// Drawings of a letter with bite marks, and of the postman who carried it between his teeth and now waits for a tip.
+// This file draws a letter with bite marks, and a postman. He carried the letter between his teeth and now waits for a
+// tip.
 
 const BITTEN_EDGE = 'a16 16 0 0 0 28 10a18 18 0 0 0 32 11a17 17 0 0 0 21 27a15 15 0 0 0 12 25';
 

@@ -4,7 +4,8 @@ import { paw } from './marks';
 import { sticker } from './stickers';
 import { basket, COUNTER_Y, PET_JOBS, room } from './workshops';
 
-// Drawings of pranks between masters and pets. Each picture is 560 × 300, with the floor at y = 270.
+// This file draws the pranks that masters and pets play on each other. Each picture is 560 × 300, with the floor at y =
+// 270.
 
 const FLOOR_Y = 270;
 
@@ -46,7 +47,7 @@ const snoreLetters = (x: number, y: number) =>
     })
     .join('');
 
-/** Counter behind which a dog dozes. */
+/** Counter of the bakery. A dog dozes behind it. */
 const counter = (x: number, width: number) =>
   rect(x, FLOOR_Y - 62, width, 80, 12, gradient(['#B9713F', '#8A4B2E']), ink(4.4)) +
   rect(x - 10, FLOOR_Y - 76, width + 20, 24, 10, gradient(['#FFE9C2', '#EBC78C']), ink(4.4));

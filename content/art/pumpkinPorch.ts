@@ -4,8 +4,8 @@ import type { GradientColors } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
 
-// Drawings of seven pumpkins on a porch, one for each night. When a night's tasks are done, its pumpkin lights up and a
-// puppy looks out.
+// This file draws seven pumpkins on a porch, one for each night. When the player has done a night's tasks, its pumpkin
+// lights up and a puppy looks out.
 
 const NIGHT_SKY_COLORS: readonly Stop[] = [
   [0, '#2A1650'],

@@ -1,6 +1,7 @@
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, stroke } from './core';
 
-// Drawings of the pup that holds up a window. Only a part of its head is visible. Movable parts are separate drawings.
+// This file draws the pup that holds up a window. Only a part of its head is visible. Movable parts are separate
+// drawings.
 
 const FUR_COLORS = ['#F9BE6C', '#E59A44'] as const;
 

@@ -6,7 +6,8 @@ import { BRASS } from './palette';
 import { castle, pseudoRandom } from './scenery';
 import { boneOutline } from './wardrobe';
 
-// Drawings of the red carpet of the honor pass, which is rolled out level by level. The dogs leave muddy prints on it.
+// This file draws the red carpet of the honor pass. The carpet is rolled out level by level, and the dogs leave muddy
+// prints on it.
 
 const [CARPET_X, CARPET_HALF_WIDTH] = [360, 68];
 const CARPET_COLORS = ['#EE4A3A', '#C62A22'] as const;
@@ -31,7 +32,7 @@ const pavedSquare = () =>
     });
   }).join('');
 
-/** The part of the square below `top`, as the background of the list. */
+/** Background of the list: the part of the square that lies below `top`. */
 export const plaza = (top: number, height: number) =>
   clip(`M0 0H720V${height}H0Z`, at(0, HORIZON_Y - 20 - top, pavedSquare()));
 
@@ -109,7 +110,8 @@ const podium = () =>
   ellipse(0, 0, 128, 24, gradient(['#FFF3B0', '#FFD45A']), ink());
 
 /**
- * Scene above the list of levels. `depth` is its height on the lowest screen, `sky` the extra height for tall screens.
+ * Scene above the list of levels. `depth` is its height on the shortest supported screen, and `sky` the extra height
+ * for tall screens.
  */
 export const galaScene = (depth: number, sky: number) =>
   clip(
@@ -159,13 +161,15 @@ const chalkLines = () =>
 const levelBadge = (isReached: boolean) =>
   at(CARPET_X, 44, isReached ? star(33) : star(30, ['#8E7CC4', '#6E5AA8'], '#A894DC'));
 
-/** Free side of a level, with its piece of the carpet if the level is reached. */
+/**
+ * Side of a level that shows the free reward. It includes a piece of the carpet if the player has reached the level.
+ */
 export const freeSide = (isReached: boolean) =>
   (isReached ? carpet(-1, LEVEL_HEIGHT + 1) + muddyPrints(LEVEL_HEIGHT - 44) : chalkLines()) +
   sidePlate(58, 156, ['#FFFFFF', '#E9D3A4'], ['#FFF6E2', '#F4DCAC']) +
   levelBadge(isReached);
 
-/** Paid side of a level. */
+/** Side of a level that shows the rewards of the paid pass. */
 export const paidSide = () => sidePlate(466, 236, ['#FFE88A', '#E8961F'], VELVET_COLORS);
 
 const ropePost = (x: number) =>
@@ -175,7 +179,7 @@ const ropePost = (x: number) =>
 
 const ROPE_PATH = 'M478 110C530 131 638 131 690 110';
 
-/** Rope in front of the paid side until it is bought. */
+/** Rope in front of the paid rewards. It disappears when the player buys the pass. */
 export const barrierRope = () =>
   line(ROPE_PATH, INK, 15) +
   line(ROPE_PATH, '#D8392A', 8) +
@@ -185,7 +189,7 @@ export const barrierRope = () =>
 
 const CARPET_SPIRAL = 'M0 0C6 -8 14 2 6 9C-6 17 -18 4 -10 -9C-2 -20 20 -16 20 4';
 
-/** Muddy puppy that pushes the rolled-up carpet. The level begins 76 above (0, 0). */
+/** Muddy puppy that pushes the rolled-up carpet. The upper edge of the level is 76 pixels above (0, 0). */
 export const carpetPusher = () =>
   at(-CARPET_X, -76, carpet(-1, 96)) +
   at(0, -2, leaningFigureOf(characterOf('corgi_rookie'), 80), 0.56) +

@@ -4,7 +4,7 @@ import { paw } from './marks';
 import { BRASS, LEATHER } from './palette';
 import { pine, scatter } from './scenery';
 
-// Drawings of a parcel that hangs from a rope. The more dogs pull at the rope, the lower the parcel's price.
+// This file draws a parcel that hangs from a rope. The more dogs pull at the rope, the lower the parcel's price.
 
 const OMITTED_PARTS = ['weapon', 'shield', 'pennants'] as const;
 const PULLING_DOGS = ['corgi_rookie', 'husky_scout', 'retriever_farmer'] as const;

@@ -4,7 +4,8 @@ import type { GradientColors } from './palette';
 import { rays } from './scenery';
 import { sticker } from './stickers';
 
-// Drawings for the rune handbook. They show the skills that runes of each colour teach.
+// This file draws the pictures of the rune handbook. They show the skills that heroes learn from the runes of each
+// colour.
 
 const [WIDTH, HEIGHT] = [190, 108];
 

@@ -1,8 +1,8 @@
 import { at, circle, ellipse, gradient, gradientBetween, path, rect, type Stop } from './core';
 import type { GradientColors } from './palette';
 
-// Drawings of parts of landscapes. They have no ink outline, so that characters and buttons stand out. Each stands on
-// (0, 0).
+// This file draws parts of landscapes. They have no ink outline, so that characters and buttons stand out. Each part
+// stands on (0, 0).
 
 export type ScenerySpot = readonly [x: number, y: number, scale: number];
 

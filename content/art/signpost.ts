@@ -4,10 +4,10 @@ import { paw } from './marks';
 import { LEATHER } from './palette';
 import * as scenery from './scenery';
 
-// Drawings of the signpost in the item details. Its boards show where an item can be obtained.
+// This file draws the signpost in the item details. Its boards show where the player can get an item.
 
 const WIDTH = 604;
-/** Height of the land. Only the sky above it grows. */
+/** Height of the land, in pixels. In a taller window only the sky becomes higher. */
 export const LAND_HEIGHT = 290;
 
 const MEADOW_HEIGHT = 160;
@@ -17,7 +17,7 @@ const hills = () =>
   path(`M0 -146Q302 -160 ${WIDTH} -146V0H0Z`, gradient(['#B4E36E', '#79BE4C'])) +
   path(`M0 -62Q302 -88 ${WIDTH} -62V0H0Z`, gradient(['#F5DC9C', '#E5BE74']));
 
-/** Clips to the shape of a window's body, which has rounded lower corners. */
+/** Clips a drawing to the shape of a window's body, which has rounded lower corners. */
 const clipToWindow = (height: number, body: string) => clip(boxOutline(0, -30, WIDTH, height + 30, 20), body);
 
 export const signpostLandscape = (height: number) =>

@@ -3,7 +3,8 @@ import { paw, sparkle, spikedOutline } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 
-// Drawings of the marshal's dream: he sleepwalks from star to star towards a moon that is a bone. His dogs sleep below.
+// This file draws the marshal's dream: he sleepwalks from star to star towards a moon that is a bone. His dogs sleep
+// below.
 
 const NIGHT_SKY_COLORS: readonly Stop[] = [
   [0, '#171B5C'],
@@ -78,7 +79,7 @@ export const boneMoon = () =>
     -18,
   );
 
-/** A left and a right paw print. They are repeated to form the path. */
+/** A left and a right paw print. Many copies of this pair form the path. */
 export const pawPrints = () => at(13, 12, paw('#fff'), 0.46, 90) + at(39, 26, paw('#fff'), 0.46, 90);
 
 const STAR_OUTLINE = spikedOutline(10, [44, 30], -Math.PI / 2);

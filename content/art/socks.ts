@@ -4,7 +4,7 @@ import { tick } from './marks';
 import type { GradientColors } from './palette';
 import { castle, cloud, flower, grassTuft, halos, pine, scatter } from './scenery';
 
-// Drawings for the monthly sign-in: rewards in socks on a washing line. A dog steals one sock each day.
+// This file draws the monthly sign-in: rewards in socks on a washing line. A dog steals one sock each day.
 
 /** Colours of the socks by quality, from green to red: light, dark, heel. */
 export const SOCK_COLORS: Readonly<Record<number, GradientColors>> = {

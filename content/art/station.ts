@@ -4,8 +4,8 @@ import { ear, paw } from './marks';
 import { BRASS, type GradientColors, RED, TEAL } from './palette';
 import * as scenery from './scenery';
 
-// Drawings of the train that serves as the list of activities. Each wagon is an activity. The passenger of the selected
-// wagon gets off.
+// This file draws the train that serves as the list of activities. Each wagon is an activity. The passenger of the
+// selected wagon gets off.
 
 const SKY_COLORS: readonly Stop[] = [
   [0, '#3AA9EE'],

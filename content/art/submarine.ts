@@ -3,7 +3,7 @@ import { headWithCollar, withoutParts } from './heads';
 import { star } from './marks';
 import { BRASS, QUALITIES, RED } from './palette';
 
-// Drawings of a submarine among twelve shells with rewards. It points at the shell that the player wins.
+// This file draws a submarine among twelve shells with rewards. The submarine points at the shell that the player wins.
 
 const WATER_COLORS: readonly Stop[] = [
   [0, '#5FD8E8'],

@@ -2,7 +2,7 @@ import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, 
 import { CLOTH_COLORS, EMBLEMS } from './flags';
 import type { GradientColors } from './palette';
 
-// Drawings of the tailor's workshop, in which the flag of a new guild is put together.
+// This file draws the tailor's workshop, in which the flag of a new guild is put together.
 
 export const WORKSHOP_SIZE = { width: 632, height: 440 } as const;
 const { width, height } = WORKSHOP_SIZE;

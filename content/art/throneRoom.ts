@@ -2,8 +2,8 @@ import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from 
 import { dressed, withoutParts } from './heads';
 import { rays } from './scenery';
 
-// Drawings of a guild's boss in front of his throne. The guild's dogs bite into the train of his robe. All use screen
-// coordinates.
+// This file draws a guild's boss in front of his throne. The dogs of the guild bite into the train of his robe. All
+// drawings use screen coordinates.
 
 const drawBothSides = (draw: (side: -1 | 1) => string) => draw(-1) + draw(1);
 

@@ -3,8 +3,8 @@ import { paw, sparkle } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
 
-// Drawings of torches whose flames look like dogs: a puppy on bamboo, a foxlike dog on the big torch, a dragon on gold.
-// The foot of a torch and the base of a flame are at (0, 0).
+// This file draws torches whose flames look like dogs: a puppy on bamboo, a foxlike dog on the big torch, a dragon on
+// gold. The foot of each torch and the base of each flame are at (0, 0).
 
 export const TORCH_KINDS = ['puppy', 'blaze', 'dragon'] as const;
 export type TorchKind = (typeof TORCH_KINDS)[number];
@@ -22,7 +22,10 @@ interface FlameStyle {
   outerColors: GradientColors;
   innerColor: string;
   cheeks: string;
-  /** Extra parts of some flames: horns behind the fire, ears and brows in front of it. */
+  /**
+   * Horns, which are drawn behind the fire. `ears` and `brows` are drawn in front of it. Only some flames have these
+   * parts.
+   */
   horns?: string;
   ears?: string;
   brows?: string;

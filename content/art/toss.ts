@@ -3,7 +3,7 @@ import { dressed, withoutParts } from './heads';
 import { paw } from './marks';
 import { RED } from './palette';
 
-// Drawings of a blanket in which dogs toss a character to celebrate.
+// This file draws a blanket in which dogs toss a character to celebrate.
 
 const BLANKET_OUTLINE = 'M-168 0Q0 46 168 0C160 18 156 30 152 46Q0 92 -152 46C-156 30 -160 18 -168 0Z';
 

@@ -6,8 +6,8 @@ import { ear, paw, sparkle } from './marks';
 import { BRASS, type GradientColors, RED, STEEL } from './palette';
 import { rays } from './scenery';
 
-// Drawings of a claw machine in the shape of a dog's head full of toys. The head is drawn around the middle of its
-// window, each moving part around its pivot.
+// This file draws a claw machine in the shape of a dog's head full of toys. The head is drawn around the middle of its
+// window, and each moving part around its pivot.
 
 const HEAD_OUTLINE =
   'M-304 140V-74C-304 -164 -230 -224 -134 -224H134C230 -224 304 -164 304 -74V140C308 180 318 210 340 232C328 244 314 249 300 249C304 270 312 284 326 296C302 308 276 307 256 297C232 370 188 448 140 480H-140C-188 448 -232 370 -256 297C-278 307 -302 308 -326 296C-312 284 -304 270 -300 249C-314 249 -328 244 -340 232C-318 210 -308 180 -304 140Z';
@@ -18,7 +18,7 @@ const COUNTER_Y = 436;
 
 const PAW_COLORS: GradientColors = ['#FFFFFF', '#FFE6C2'];
 
-/** Background behind the balls. */
+/** Background behind the balls in the machine. */
 export const machineInterior = () =>
   clip(
     WINDOW_OUTLINE,
@@ -98,7 +98,7 @@ export const machinePaw = () =>
   path('M-48 -22C-52 4 -46 34 0 34C46 34 52 4 48 -22C42 -54 -42 -54 -48 -22Z', gradient(PAW_COLORS), ink(6)) +
   line('M-15 10V26M15 10V26', INK, 5);
 
-// Parts of the claw, relative to its hinge at (0, 0).
+// The following functions draw the parts of the claw. The claw's hinge is at (0, 0).
 
 export const clawTrolley = () => rect(-46, -14, 92, 28, 12, gradient(BRASS), ink(4.4));
 /** Rope from the rail down to the hinge. It can be stretched. */

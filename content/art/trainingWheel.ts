@@ -2,8 +2,8 @@ import { at, circle, ellipse, gradient, group, INK, ink, line, path, rect, strok
 import { STEEL } from './palette';
 import { rays } from './scenery';
 
-// Drawings of the wheel in which a hero runs to train, and of the lamps that it powers. The middle of the wheel is at
-// (0, 0).
+// This file draws the wheel in which a hero runs to train, and the lamps that the wheel powers. The middle of the wheel
+// is at (0, 0).
 
 /** Radius of the ring of light on the wheel's rim. */
 const RIM_RADIUS = 166;
@@ -47,7 +47,10 @@ export const wheel = (): string =>
   circle(0, 0, RIM_RADIUS - 18, gradient(['#FFE6C0', '#F2AE78'])) +
   group(rays(RIM_RADIUS - 18, 16, '#FFF6D0', 0.9), { opacity: 0.6 });
 
-/** The complete ring of light on the wheel's rim. The game shows as much of it as has been learnt. */
+/**
+ * Complete ring of light on the wheel's rim. The game shows only a part of the ring, which grows with the training
+ * progress.
+ */
 export const rimLight = (): string =>
   circle(0, 0, RIM_RADIUS, 'none', stroke('#F59C26', 24)) + circle(0, 0, RIM_RADIUS + 5, 'none', stroke('#FFE98A', 8));
 
@@ -57,7 +60,7 @@ export const wheelRungs = (): string =>
     return at(0, 0, line(rung, INK, 9) + line(rung, '#FFD08A', 4), 1, i * 15 + 4);
   }).join('');
 
-// Parts of a lamp. The lamp is centred on (0, 0), and its cable comes from below.
+// The following functions draw the parts of a lamp. The lamp is centred on (0, 0), and its cable comes from below.
 
 export const lampCable = (isLit: boolean): string =>
   line('M0 40V68', INK, 13) +

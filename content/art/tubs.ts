@@ -4,7 +4,7 @@ import { bowl } from './marks';
 import { BRASS } from './palette';
 import { sticker } from './stickers';
 
-// Drawings of the tubs in which the dogs bathe in food.
+// This file draws the tubs in which the dogs bathe in food.
 
 const TUB_OUTLINE = 'M22 566H698L710 1010C714 1052 694 1060 664 1063Q360 1080 56 1063C26 1060 6 1052 10 1010Z';
 
@@ -31,7 +31,7 @@ export const brassPlate = (width: number, height: number) =>
   rect(2, 2, width - 4, height - 4, 20, gradient(BRASS), ink(4)) +
   rect(9, 9, width - 18, height - 18, 14, gradient(['#5A3020', '#42200F']), ink(3));
 
-/** The same dog in its old bath and in the larger one after an upgrade. */
+/** Dog in its old bath, which is too small. `wideBath` shows the same dog in the larger bath after an upgrade. */
 export const tightBath = () => at(0, -44, dogHead('bulldog', 'hurt'), 1.2) + at(0, 14, bowl()) + pawPair(62);
 export const wideBath = () =>
   [-99, -66, 66, 99].map((x) => pellet(x, -30)).join('') +

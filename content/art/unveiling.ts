@@ -3,8 +3,8 @@ import { headWithoutParts } from './heads';
 import { BRASS } from './palette';
 import { pullingDog } from './toss';
 
-// Drawings for the pop-up that announces a new feature. The feature stands under a cloth. A pup pulls the cloth off and
-// gets tangled in it.
+// This file draws the pop-up that announces a new feature. The feature stands under a cloth. A pup pulls the cloth off
+// and gets tangled in it.
 
 const [LIGHT_RED, DARK_RED] = ['#F2583C', '#B92B1E'];
 

@@ -5,7 +5,7 @@ import { castle, flower, grassTuft, pine, rays, type ScenerySpot, scatter } from
 import { sticker } from './stickers';
 import { boneOutline } from './wardrobe';
 
-// Drawings of the guild's village. Each building looks like a thing that dogs love, and stands on (0, 0).
+// This file draws the guild's village. Each building looks like a thing that dogs love, and stands on (0, 0).
 
 const HYDRANT_COLORS: GradientColors = ['#FF6E52', '#C4301F'];
 const BRICK_COLORS: GradientColors = ['#C98A4B', '#8A5426'];

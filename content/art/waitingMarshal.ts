@@ -4,7 +4,7 @@ import { pupEyes } from './pup';
 import { castle, cloud, flower, grassTuft, pine, rays } from './scenery';
 import { sticker } from './stickers';
 
-// Drawings of a marshal without a guild. He sits in a box by the road and waits for an invitation.
+// This file draws a marshal without a guild. He sits in a box by the road and waits for an invitation.
 
 export const STREET_SIZE = { width: 632, height: 336 } as const;
 const { width, height } = STREET_SIZE;

@@ -5,12 +5,12 @@ import { paw } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import { sticker } from './stickers';
 
-// Drawings of the wardrobe in which costumes are chosen. They use screen coordinates.
+// This file draws the wardrobe in which costumes are chosen. The drawings use screen coordinates.
 
 const WOOD_COLORS: GradientColors = ['#E3A468', '#A8683C'];
 const DARK_WOOD: GradientColors = ['#96583A', '#5A2E1C'];
 
-/** The area between the doors. */
+/** Edges of the wardrobe's opening, which lies between the doors. */
 export const WARDROBE_OPENING = { left: 134, right: 586, top: 150, floor: 664 } as const;
 const { left, right, top, floor } = WARDROBE_OPENING;
 
@@ -130,7 +130,7 @@ export const clothesHanger = () => {
   return line(wire, INK, 11) + line(wire, '#DCE6F4', 4.6);
 };
 
-/** White, so that the game can tint the card in any colour. */
+/** Card that shows a costume. It is white, so that the game can tint it in any colour. */
 export const costumeCard = () =>
   rect(0, 5, 138, 230, 20, INK, { opacity: 0.25 }) +
   rect(2, 2, 134, 226, 18, gradient(['#FFFFFF', '#C4C4C4']), ink(4)) +

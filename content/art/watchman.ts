@@ -4,7 +4,7 @@ import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './cor
 import { paw } from './marks';
 import { BRASS, type GradientColors } from './palette';
 
-// Drawings of the night watchman, who guides new players and lights up the place to tap.
+// This file draws the night watchman, who guides new players and lights up the place to tap.
 
 const CAP_COLORS: GradientColors = ['#5FA8F2', '#2A5CB8'];
 
@@ -20,7 +20,7 @@ const { parts } = figureOf({
   look: { breed: 'samoyed', wear: 'vest', clothColors: ['#5FA8F2', '#2A5CB8'] },
 });
 const isOnHead = ({ bone }: { bone: string }) => bone === 'head';
-/** The raised arm with the lamp is a drawing of its own. */
+/** Whether a part belongs to the raised arm that holds the lamp. This arm is a separate drawing. */
 const isRaisedArm = ({ name }: { name: string }) => name === 'armFar' || name === 'pawFar';
 
 const WATCHMAN_CAP = at(
@@ -35,7 +35,10 @@ const WATCHMAN_CAP = at(
   0.82,
 );
 
-/** Body of the watchman, without head and arm. All three are drawn relative to his feet at (0, 0). */
+/**
+ * Body of the watchman, without his head and his raised arm. The body, the head and the arm are separate drawings with
+ * the same origin: his feet.
+ */
 export const watchmanBody = () => drawAtRest(parts.filter((part) => !isOnHead(part) && !isRaisedArm(part)));
 export const watchmanHead = () => drawAtRest(parts.filter(isOnHead)) + WATCHMAN_CAP;
 

@@ -8,7 +8,7 @@ import { tick } from './marks';
 import { BRASS, COCOA, type GradientColors } from './palette';
 import { castle, cloud, flower, grassTuft, pine, rays, scatter, stone } from './scenery';
 
-// Drawings for the weekly sign-in: a long dog whose pullover gets one piece longer every day.
+// This file draws the weekly sign-in: a long dog whose pullover gets one piece longer every day.
 
 const FUR_COLOR = '#C8763A';
 const DARK_FUR_COLOR = '#A95F2C';
@@ -110,7 +110,7 @@ const SAUSAGE_POSITIONS = [
   [44, -14, -24], [0, -4, 8], [88, 2, -6],
 ] as const;
 
-/** Reward of the last day: a bowl of sausages that stands for ten draws. Its rim is at y = 0. */
+/** Bowl of sausages, with its rim at y = 0. It is the reward of the last day and stands for ten draws of new heroes. */
 export const sausageBowl = () =>
   ellipse(0, 76, 150, 18, INK, { opacity: 0.25 }) +
   SAUSAGE_POSITIONS.map(([x, y, angle]) => at(x, y, sausage(), 1.02, angle)).join('') +

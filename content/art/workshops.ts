@@ -5,10 +5,12 @@ import type { GradientColors } from './palette';
 import { castle, cloud, flower, halos, pine } from './scenery';
 import { sticker } from './stickers';
 
-// Drawings of the workshops in which captured pets work. They show the same room with a counter, decorated for each of
-// six jobs. All pictures are 720 wide.
+// This file draws the workshops in which captured pets work. All workshops are the same room with a counter, decorated
+// for one of six jobs. All pictures are 720 wide.
 
-/** Position of the counter's upper edge, and the counter's height, in pixels. */
+/**
+ * `COUNTER_Y` is the y of the counter's upper edge, and `COUNTER_HEIGHT` is the counter's height. Both are in pixels.
+ */
 export const COUNTER_Y = 640;
 export const COUNTER_HEIGHT = 104;
 /** Distance between two workpieces, in pixels. All workpieces together are a day's work. */
@@ -22,7 +24,10 @@ interface PetJob {
   readonly windowView: string;
   /** Things on the shelf, 250 wide. The shelf's board is at y = 0. */
   readonly shelf: string;
-  /** The workpiece before and after the pet's work, and the crumbs that fly off when the pet hits it. */
+  /**
+   * Workpiece before the pet's work. `finishedPiece` is the workpiece after the work, and `crumb` flies off when the
+   * pet hits the workpiece.
+   */
   readonly rawPiece: string;
   readonly finishedPiece: string;
   readonly crumb: string;
@@ -210,7 +215,7 @@ export const PET_JOBS: Readonly<Record<string, PetJob>> = {
 
 const WINDOW_OUTLINE = 'M116 500V390a80 80 0 0 1 160 0V500Z';
 
-/** Extra height of the wall above the lowest screen, in pixels. */
+/** Extra height of the wall for screens that are taller than the shortest supported one, in pixels. */
 export const EXTRA_WALL_HEIGHT = 360;
 
 /** Room behind the worker. */
@@ -297,6 +302,6 @@ export const freeKennelMark = () => circle(0, 0, 24, gradient(['#C0EC6A', '#55AC
 export const fullBasketSeal = (word: string) =>
   path(spikedOutline(24, [34, 29]), gradient(['#F2583C', '#B3261B']), ink(4)) + at(0, 0, word, 1, -10);
 
-/** Sign that promises the pet board and lodging. Its nail is at y = 0. */
+/** Sign that promises food and a bed to the pet. The sign's nail is at y = 0. */
 export const careSign = (words: string) =>
   line('M-30 32L0 0L30 32', '#8A4B2E', 4) + rect(-48, 28, 96, 78, 10, gradient(['#FFF6E2', '#F3D9A4']), ink(4)) + words;

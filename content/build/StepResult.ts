@@ -8,7 +8,7 @@ export interface ContentFile {
 
 /** Result of one step of the build. */
 export interface StepResult {
-  /** Index entries by bundle. Files outside bundles belong to the bundle "ext-res". */
+  /** Index entries of the written files, by bundle. The key "ext-res" contains the files outside all bundles. */
   bundles: Record<string, Partial<BundleIndex>>;
   /** Names without a file, each with the place that refers to it. */
   missing: string[];

@@ -40,9 +40,9 @@ interface PictureModule {
 }
 
 interface BuildOptions {
-  /** Makes the picture files as small as possible, which takes longer. */
+  /** Whether to make the picture files as small as possible, which takes longer. */
   release?: boolean;
-  /** Leaves out the double-size pages, unless an earlier build has made them. */
+  /** Whether to leave out the double-size pages. If an earlier build has already drawn them, they are still used. */
   draft?: boolean;
   /** Maximum number of worker processes. */
   maxWorkers?: number;
@@ -76,8 +76,8 @@ async function runSteps(
 
   const runMaker = (name: keyof typeof CONTENT_MAKERS, exists?: PictureExists, picturesDigest = '') => {
     const code = `export { ${CONTENT_MAKERS[name]} } from './content/${name}/index.ts';`;
-    // The modules also find files by pattern. So the step must run again after a file was added or deleted, even if no
-    // code has changed.
+    // The option `release` and the names of the source files. The names are included because the modules find files by
+    // pattern: a new or deleted file changes the result even if no code has changed.
     const otherInputs = [release, ...findFiles(`content/${name}`, '.ts'), ...findFiles('sandbox/errors', '.ts')].join();
     return steps.run(
       { name, code, also: otherInputs + picturesDigest },
@@ -141,7 +141,8 @@ async function runSteps(
   ]);
   const made = [pictures, layouts, ...others, tables];
   writeIndexes(made, output);
-  // Only a full build deletes other files: a draft may run at the same time as a full build.
+  // Deletes unused files only in a full build. A draft may run at the same time as a full build, and would delete the
+  // other build's files.
   if (!draft) output.removeUnusedFiles();
   const missing = made.flatMap((part) => part.missing);
   if (missing.length && !steps.executedSteps.length)

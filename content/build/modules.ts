@@ -51,8 +51,8 @@ export async function bundleModule(name: string, code: string): Promise<BundledM
   const bundle = await rolldown({
     input: ENTRY_FILE,
     platform: 'node',
-    // Packages aren't bundled. The exception are the helper functions for decorators, which the bundler itself
-    // supplies.
+    // Pattern for packages that aren't bundled. It matches all packages except the helper functions for decorators,
+    // which the bundler itself supplies.
     external: /^(node:|@?(?!oxc-project\/)[a-z])/,
     treeshake: { moduleSideEffects: 'no-external' },
     plugins: [

@@ -9,8 +9,8 @@ export interface IndexedPicture {
 
 const MAX_COLORS = 256;
 /**
- * Side length of the squares that are checked separately, in pixels. A gradient may be small in the file and stretched
- * over the whole screen.
+ * Side length of the squares that are checked separately, in pixels. The squares are small, because even a small
+ * gradient in the file may be stretched over the whole screen.
  */
 const SQUARE_SIZE = 16;
 /** Maximum average change of the pixels in a square, from 0 to 255. Larger changes make gradients look stepped. */
@@ -18,7 +18,7 @@ const TOLERANCE = 5.7;
 /** Squares with fewer visible pixels aren't checked. They only contain edges, where steps can't be seen. */
 const MIN_VISIBLE_PIXELS = 64;
 
-/** Number of times that the groups are improved. More rounds make no visible difference. */
+/** Number of times that the colour groups are improved. More rounds make no visible difference. */
 const REFINEMENT_ROUNDS = 3;
 
 /** All different colours, and the number of pixels of each. */
@@ -27,7 +27,10 @@ interface ColorCounts {
   counts: Uint32Array;
 }
 
-/** Mean colour of each group (four numbers), and for each colour in `ColorCounts.values` the index of its group. */
+/**
+ * Groups of similar colours. `means` contains the mean colour of each group as four numbers. `groupIndexes` contains
+ * the index of the group for each colour in `ColorCounts.values`.
+ */
 interface ColorGroups {
   means: Float32Array;
   groupIndexes: Uint8Array;
@@ -55,7 +58,7 @@ export function indexColors({ width, pixels }: Raster): IndexedPicture | null {
   return { colors: Uint8Array.from(groups.means, Math.round), indices };
 }
 
-/** Counts the colours by sorting them, which is many times faster than using a map. */
+/** Counts the colours by sorting them, which is many times faster than counting them in a `Map`. */
 function countColors(packedPixels: Uint32Array): ColorCounts {
   const sorted = packedPixels.slice().sort();
   const isNew = (value: number, i: number) => i === 0 || value !== sorted[i - 1];
@@ -127,7 +130,8 @@ function nearestGroup(means: Float32Array, color: number): number {
 function indicesOf(packedPixels: Uint32Array, { values }: ColorCounts, { groupIndexes }: ColorGroups): Uint8Array {
   const groupOfColor = new Map(Array.from(values, (value, i) => [value, groupIndexes[i]]));
   const indices = new Uint8Array(packedPixels.length);
-  // Neighbouring pixels often have the same colour, which saves the lookup.
+  // Finds the group of each pixel's colour. Neighbouring pixels often have the same colour, so the previous result is
+  // used again if possible.
   for (let i = 0; i < packedPixels.length; i++) {
     indices[i] = i > 0 && packedPixels[i] === packedPixels[i - 1] ? indices[i - 1] : groupOfColor.get(packedPixels[i])!;
   }

@@ -98,7 +98,8 @@ test('a half-transparent colour keeps its brightness in the PNG file', () => {
     const start = data.indexOf(chunk) + 4;
     return [...data.subarray(start, start + data.readUInt32BE(start - 8))];
   };
-  // First the row with its filter byte, then the only colour of the palette.
+  // The image data contains one row: its filter byte, and the palette index of its only pixel. The palette contains the
+  // pixel's colour.
   expect([...inflateSync(Uint8Array.from(contentOf('IDAT')))]).toEqual([0, 0]);
   expect([...contentOf('PLTE'), ...contentOf('tRNS')]).toEqual([255, 128, 0, 128]);
 });

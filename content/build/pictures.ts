@@ -11,12 +11,12 @@ const MIN_LARGE_AREA = 60_000;
 
 export interface PictureOptions {
   isRelease?: boolean;
-  /** Leaves out the double-size pages, which take most of the time. */
+  /** Whether to leave out the double-size pages, because drawing them takes most of the time. */
   isDraft?: boolean;
   /**
-   * Pictures that the game shows first. Each bundle has a small page of its own for them. In a release this page is an
-   * SVG, with a tenth of the bytes. The browser blocks the game while it draws an SVG, so pictures that are needed
-   * later are PNG files.
+   * Pictures that the game shows first. Each bundle has a small page for them. In a release this page is an SVG file,
+   * which is ten times smaller than a PNG file. All other pages are PNG files, because the browser blocks the game
+   * while it draws an SVG.
    */
   first?: readonly string[];
   /**
@@ -103,7 +103,8 @@ export function namesOf({ bundles }: StepResult): Set<string> {
   const packed = Object.entries(bundles).flatMap(([bundle, { pictures = {} }]) =>
     Object.keys(pictures).map((name) => (bundle === 'ext-res' ? name : `${bundle}/${name}`)),
   );
-  // Double-size files are left out, because a draft doesn't have them. The names must be the same as in a full build.
+  // Names of the pictures that have files of their own. Double-size files are left out, because a draft doesn't have
+  // them and must return the same names as a full build.
   const standalone = Object.keys(bundles['ext-res'].files ?? {}).filter((file) => resolutionOf(file) === 1);
   return new Set([...packed, ...standalone.map((file) => file.replace(/\.png$/, ''))]);
 }

@@ -15,7 +15,7 @@ export interface Raster {
 
 export function renderSvg(svg: string, zoom = 1): Raster {
   const fitTo = { mode: 'zoom', value: zoom } as const;
-  // Searching for system fonts would take thirty times as long as drawing.
+  // Draws the picture without system fonts, because searching for them would take thirty times as long as drawing.
   const { width, height, pixels } = new Resvg(svg, { fitTo, font: { loadSystemFonts: false } }).render();
   return { width, height, pixels };
 }
@@ -24,7 +24,7 @@ const MAX_GARBAGE_BYTES = 8_000_000;
 let garbageBytes = 0;
 
 /**
- * Draws one of many pictures. Collects the garbage of earlier ones first if necessary, because the JavaScript engine
+ * Draws a picture. If many pictures have been drawn, it first collects their garbage, because the JavaScript engine
  * doesn't know how much memory they use.
  */
 export async function renderCollectingGarbage(svg: string, zoom = 1): Promise<Raster> {
@@ -84,7 +84,7 @@ export function encodePng(raster: Raster, isRelease = false): Uint8Array {
   const header = Buffer.alloc(13);
   header.writeUInt32BE(width, 0);
   header.writeUInt32BE(height, 4);
-  // Eight bits for each palette index, or for each of the four channels.
+  // Sets the bit depth and the colour type. Each palette index, or each of the four channels, has eight bits.
   header.set([8, indexed ? 3 : 6], 8);
   const rows = indexed ? filteredRows(indexed.indices, height) : filteredRows(pixels, height, unpremultiply);
   const signature = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);

@@ -23,10 +23,13 @@ export interface PackedDrawing {
   h: number;
   left: number;
   top: number;
-  /** Size of the whole drawing. */
+  /** Width of the whole drawing. `height` is the height of the whole drawing. */
   width: number;
   height: number;
-  /** Whether at least one corner of the packed part is opaque. This is typical of backgrounds. */
+  /**
+   * Whether the drawing is treated as a background. This is the case if at least one corner of the packed part is
+   * opaque.
+   */
   isGround: boolean;
 }
 
@@ -83,7 +86,8 @@ export function joinDrawings(
     const [, drawnLeft, drawnTop, body] = svg.match(/viewBox="(\S+) (\S+) [^>]*>(.*)<\/svg>$/s)!;
     const [u, v] = [Number(drawnLeft) + left, Number(drawnTop) + top];
     if (!isGround) return clippedDrawing(x, y, w, h, u, v, body);
-    // Repeats the edge pixels around a background, as `copyWithEdges` does. Other drawings don't need this.
+    // Reference to the drawing of a background. It is used to repeat the edge pixels around the background, as
+    // `copyWithEdges` does. Other drawings don't need this.
     const reusedDrawing = `<use href="#p${i}"/>`;
     return [
       clippedDrawing(x, y, w, h, u, v, `<g id="p${i}">${body}</g>`),

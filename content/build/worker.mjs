@@ -1,4 +1,4 @@
-// Worker process of the build, started by `startWorkers`.
+// This file runs in each worker process of the build. `startWorkers` starts these processes.
 process.on('message', async ({ file, name, args }) => {
   try {
     const work = await import(file);

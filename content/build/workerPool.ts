@@ -27,8 +27,8 @@ const WORKER_OPTIONS: ForkOptions = {
   serialization: 'advanced',
   // Allows `renderCollectingGarbage` to call the garbage collector.
   execArgv: ['--expose-gc'],
-  // By default the renderer returns its memory to the system after each picture, which takes as long as the drawing
-  // itself.
+  // Lets the renderer keep its memory for a while. By default it returns the memory to the system after each picture,
+  // which takes as long as drawing the picture.
   env: { ...process.env, MIMALLOC_PURGE_DELAY: '100' },
 };
 
@@ -68,7 +68,7 @@ export function startWorkers(maxWorkers = Math.min(6, availableParallelism())): 
 
   const runTask = <T>(call: QueuedTask['call']) =>
     new Promise<T>((done, fail) => {
-      // Modules are loaded first, because most other tasks depend on them.
+      // Puts tasks that load a module in front of all others, because most other tasks need a loaded module.
       tasks[call.name === 'load' ? 'unshift' : 'push']({ call, done, fail });
       if (workerCount < maxWorkers) startWorker();
     });

@@ -30,7 +30,7 @@ const QUALITY_FOLDERS = { high: '1/', normal: '', low: '0.24/' };
 type DrawFigureParts = (name: string, figure: Figure, qualities?: readonly PictureQuality[]) => Promise<DrawnParts>;
 
 export async function characterFiles(isRelease: boolean, runInWorker: RunInWorker): Promise<ContentFile[]> {
-  // The worker gets only the drawings, not the animations. So the cached pictures stay valid when only an animation
+  // Sends only the drawings to the worker, not the animations. So the cached pictures stay valid when only an animation
   // changes.
   const drawFigureParts: DrawFigureParts = (name, { parts }, qualities = ['normal']) =>
     runInWorker('drawParts', name, parts.flatMap(drawingsOf), qualities, isRelease);

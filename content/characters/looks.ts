@@ -18,7 +18,7 @@ export type FurColor = 'black' | 'copper' | 'chocolate' | 'cream' | 'silver' | '
 
 export type Job = 'warrior' | 'tank' | 'assassin' | 'mage' | 'support' | 'shooter';
 
-/** From 1 (white) to 7 (legend). */
+/** Quality of a hero or an item, from 1 (white) to 7 (legend). */
 export type Quality = 1 | 2 | 3 | 4 | 5 | 6 | 7;
 
 export type Costume = 'shirt' | 'dinosaur' | 'spacesuit';
@@ -83,7 +83,7 @@ export type Mood = 'bold' | 'sweet' | 'calm' | 'wild';
 
 export type ColorPair = readonly [light: string, dark: string];
 
-/** Clothes and equipment of a dog. `clothColors` replaces the colours of the dog's job. */
+/** Look of a dog with its clothes and equipment. `clothColors` replaces the usual colours of the dog's job. */
 export interface DogLook {
   breed: Breed;
   coat?: FurColor;

@@ -2,7 +2,7 @@ import type { ContentFile } from '../build/StepResult';
 
 /** Effect of each material on sprites and skeletons. */
 const SHADER_EFFECTS = {
-  // Darkens the sprite instead of making it black, because the content of a cell has to stay visible.
+  // Makes the sprite darker instead of black, because the player still has to recognize it.
   '2d-black-sprite': 'dark',
   '2d-silhouette-sprite': 'black',
   'black-spine': 'black',

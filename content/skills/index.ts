@@ -8,14 +8,16 @@ import { ENEMIES, LEADER_SKILLS, PLAYER_HEROES } from '../tables/units';
 import { LEADER_ATTACK, STYLE_NAMES, STYLES, type StyleName, styleOf } from './styles';
 import { attackTree, skillTree, torchAttackTree } from './trees';
 
-// Labels are the names of behaviour trees in `SKILL_TREES`. The table rows of skills refer to the trees by these
-// labels.
+// Returns the label of the behaviour tree for an ordinary attack. The table rows of skills refer to behaviour trees by
+// these labels.
 
 export const attackTreeLabel = (style: StyleName) => `attack_${style}`;
-/** All torch skills share one tree, which throws fire. */
+/** Label of the behaviour tree that all torch skills share. It throws fire. */
 export const TORCH_TREE_LABEL = 'torch';
 export const leaderTreeLabel = (action: SkillAction) => `leader_${action}`;
-/** Label of a skill's tree. The tree depends on the skill's action and on the unit's attack style. */
+/**
+ * Returns the label of a skill's behaviour tree. The tree depends on the skill's action and on the unit's attack style.
+ */
 export const skillTreeLabel = (action: SkillAction, unit: Character) => `${action}_${styleOf(unit)}`;
 
 export const SKILL_TREES: Readonly<Record<string, BtNodeVo>> = {

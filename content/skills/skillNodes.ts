@@ -9,11 +9,11 @@ import { DirectionType } from '#rules/behaviorTree/DirectionType';
 import type { BtNodeVo } from '#rules/behaviorTree/defineNodeType';
 import { parallel, sequence } from '#rules/behaviorTree/nodes/composites';
 
-// This file contains nodes from which skill trees are built.
+// This file contains nodes from which the behaviour trees of skills are built.
 
 const RUN_SPEED = 1600;
 const LEAP_SPEED = 1900;
-/** Distance from which a unit can hit in close combat. It is multiplied by the unit's size. */
+/** Distance from which a unit can hit in close combat. Larger units hit from farther away. */
 const ATTACK_DISTANCE = 330;
 
 /** Positions an effect: at the height of the chest if it belongs to a hit, otherwise at the feet. */

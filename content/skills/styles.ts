@@ -15,7 +15,7 @@ export interface AttackPresentation {
   isMelee?: boolean;
   /** Effect of the projectile, if the unit attacks from a distance. */
   projectileEffect?: string;
-  /** Height of the projectile's arc, and seconds until it lands. */
+  /** Height of the projectile's arc, and seconds until the projectile lands. */
   trajectory?: readonly [height: number, duration: number];
   /** Effect of an attack that hits all enemies. Without it, the effect for single enemies is shown. */
   wide?: string;
@@ -33,12 +33,15 @@ export const LEADER_ATTACK: AttackPresentation = {
   blow: 'hit_blunt',
   sound: Hit,
   projectileEffect: 'shot_bone',
-  // High enough to pass over the banner with the skill's name, which hides the leader.
+  // The arc is high enough to pass over the banner with the skill's name, because that banner hides the leader.
   trajectory: [170, 0.36],
   wide: 'spell_quake',
 };
 
-/** The id of an ordinary attack follows from its position here, so add new styles at the end. */
+/**
+ * All styles of attack. Add new ones at the end, because the id of an ordinary attack depends on the style's position
+ * here.
+ */
 export const STYLES = {
   blade: {
     attack: '挥砍',

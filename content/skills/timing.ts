@@ -9,7 +9,7 @@ function hitTimeOf({ events = [] }: Action): number {
   return hitTime;
 }
 
-/** Seconds from the start of each action until its hit. */
+/** Seconds from the start of an action until it hits, for the ordinary attack and for the skill. */
 export interface Timings {
   attack: number;
   skill: number;
@@ -20,7 +20,7 @@ const timingsOf = (actions: Readonly<Record<string, Action>>): Timings => ({
   skill: hitTimeOf(actions[ROLE_ACTION.JN]),
 });
 
-/** For dogs and cats. */
+/** Timings of dogs and cats. */
 export const BIPED_TIMINGS = timingsOf(bipedActions('slash'));
-/** For all other enemies. */
+/** Timings of all enemies except cats. */
 export const SOFT_BODY_TIMINGS = timingsOf(softBodyActions('hop'));

@@ -19,7 +19,10 @@ const LEAP_START_TIME = 0.46;
 /** Seconds for which the name of a skill is shown. */
 const SKILL_NAME_DURATION = 0.6;
 
-/** The ordinary attack: approach or shoot, hit and return, all within a second. */
+/**
+ * Creates the behaviour tree of the ordinary attack. Melee units run to the target, hit and return; others shoot. All
+ * of this takes less than a second.
+ */
 export function attackTree({ timings, blow, sound, isMelee, projectileEffect }: AttackPresentation): BtNodeVo {
   const hitNode = hit({ ...positionedEffect(blow), Sound: sound, IsHitback: true, HitbackDistance: 8 });
   const attackNodes = [playAction({ Action: 'attack' }), wait({ Duration: timings.attack })];
@@ -58,7 +61,7 @@ function createHitNodes(
   });
 }
 
-/** An active skill shows its name while its animation plays. */
+/** Creates the behaviour tree of an active skill. The skill's name is shown while its animation plays. */
 export function skillTree(skillAction: SkillAction, presentation: AttackPresentation): BtNodeVo {
   const { timings, isMelee, projectileEffect, trajectory: [Height, Duration] = [50, 0.2] } = presentation;
   const effects: readonly Effect[] = SKILL_ACTIONS[skillAction];
@@ -85,7 +88,10 @@ export function skillTree(skillAction: SkillAction, presentation: AttackPresenta
   return parallel(playYellSkill({ PlayTime: SKILL_NAME_DURATION }), sequence(...openingNodes, ...mainNodes));
 }
 
-/** Fire from the torch. It is thrown all the time, so it is short and quiet. */
+/**
+ * Creates the behaviour tree that throws fire from a torch. Torches throw all the time, so the effect is short and
+ * quiet.
+ */
 export const torchAttackTree = (): BtNodeVo =>
   shootProjectile(
     'shot_fire',

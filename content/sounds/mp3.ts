@@ -4,7 +4,8 @@ import { mixTones, type Recording } from './synth';
 /** Kilobits per second. */
 const BIT_RATE = 40;
 /**
- * Seconds of the beginning that are repeated after the end of the music. `loopRange` in the audio engine explains why.
+ * Seconds of the beginning that are repeated after the end of the music. The comment on `loopRange` in the audio engine
+ * explains why.
  */
 const LOOP_OVERLAP = 0.3;
 

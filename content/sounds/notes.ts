@@ -10,8 +10,8 @@ export function frequencyOf(note: string): number {
 }
 
 /**
- * Parses a line of music with one word per beat: a note, several notes at once ("C4+E4"), "." for silence, or "-" to
- * hold the last note. `|` has no meaning.
+ * Parses a melody with one word per beat: a note, several notes at once ("C4+E4"), "." for silence, or "-" to hold the
+ * last note. `|` is ignored.
  */
 export function parseMelody(
   score: string,

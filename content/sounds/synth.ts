@@ -7,7 +7,7 @@ export interface Tone {
   pitch: number | readonly [from: number, to: number];
   timbre?: keyof typeof HARMONICS_BY_TIMBRE | 'noise';
   volume?: number;
-  /** Time in which the volume rises. After that it falls until the end. */
+  /** Seconds in which the volume rises. After that, the volume falls until the end of the sound. */
   attack?: number;
   /** From -1 (left) to 1 (right). */
   pan?: number;
@@ -51,7 +51,7 @@ export function mixTones(tones: readonly Tone[], rate: number, length = duration
   }
   const peakVolumeOf = (samples: Float32Array) => samples.reduce((max, value) => Math.max(max, Math.abs(value)), 0.01);
   const peakVolume = Math.max(peakVolumeOf(left), peakVolumeOf(right));
-  // Rounds off the peaks, so that the rest can be louder.
+  // Reduces the loudest peaks, so that the rest of the music can be louder.
   const round = (value: number) => Math.tanh((value / peakVolume) * 1.8) * 0.9;
   return { rate, left: left.map(round), right: right.map(round) };
 }

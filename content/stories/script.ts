@@ -24,7 +24,7 @@ interface Speaker {
   isRight?: boolean;
 }
 
-/** Builds a story. The texts that the characters say are collected as rows for the table of story lines. */
+/** Builds a story, and collects the texts of its characters as rows for a table. */
 export class Script {
   readonly lines: StoryLine[] = [];
   private lastRoleId = 0;

@@ -5,8 +5,8 @@ import type { ConfigOf, ContentOf } from '#rules/activities/types';
 interface ExtraColumns<C extends Code> {
   readonly content?: ContentOf<C>;
   /**
-   * Items that are needed to play the activity. The amount is what a player gets per hour as idle rewards, or 0 if the
-   * item comes from elsewhere.
+   * Items that are needed to play the activity. The amount is the number that idle rewards contain per hour, or 0 if
+   * the item comes from elsewhere.
    */
   readonly tokens?: readonly EntityTriple[];
 }

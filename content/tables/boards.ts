@@ -9,23 +9,23 @@ const { day: dailyPay } = BUDGET.festivalBoards;
 export type BoardItem = keyof typeof dailyPay;
 
 /**
- * Hours of idle rewards that an average player collects in a week. They contain the items that are needed to play board
- * activities.
+ * Number of hours in a week for which an average player collects idle rewards. These rewards contain the items that are
+ * needed to play board activities.
  */
 export const POT_HOURS_PER_WEEK = 7 * 19;
 
 /** Amount of an item that one board activity pays in a week. Three board activities run at the same time. */
 export const weeklyPayPerBoard = (itemName: BoardItem): number => (7 * dailyPay[itemName]) / 3;
 
-/** A prize, weighted by how often it is drawn in an average week. */
+/** A prize. Its weight is the number of times that it is drawn in an average week. */
 export interface WeightedPrize {
   readonly prize: EntityTriple;
   readonly weight: number;
 }
 
 /**
- * Creates a prize of `num` items. Its weight is chosen so that the prize pays the share `payRatio` of the item's weekly
- * amount.
+ * Creates a prize of `num` items. `payRatio` is the share of the item's weekly amount that players get through this
+ * prize. The prize's weight follows from it.
  */
 export const createBoardPrize = (name: BoardItem, num: number, payRatio: number): WeightedPrize => ({
   prize: payToEntities(0, { [name]: num })[0],
@@ -33,8 +33,8 @@ export const createBoardPrize = (name: BoardItem, num: number, payRatio: number)
 });
 
 /**
- * Creates food prizes for all draws that bring no other prize. The amounts are in seconds of idle income. Larger
- * amounts are rarer.
+ * Creates food prizes for all draws that bring no other prize. `seconds` lists the amounts as seconds of idle income.
+ * Larger amounts are drawn less often.
  */
 export function createFoodPrizes(
   draws: number,
@@ -59,7 +59,7 @@ export function describeOdds(prizes: readonly WeightedPrize[]): string[] {
   return prizes.map(({ prize, weight }) => `${prizeName(prize)}：${((100 * weight) / total).toFixed(2)}%`);
 }
 
-/** Help text of an activity. */
+/** Creates the help text of an activity. */
 export const createHelpRow = (code: Code, content: readonly string[]) => ({
   moduleId: getActivityModuleId(code),
   content,

@@ -8,7 +8,10 @@ import { heroCode, TRIAL_BOSSES } from './units';
 
 readTables();
 
-/** For the boss of each weekday, a team that fits that boss, from front to back. All teams are equally strong. */
+/**
+ * The best team against each boss of the week, starting with Monday. Heroes are listed from front to back. All teams
+ * are equally strong.
+ */
 const BEST_TEAMS = [
   ['collie_star', 'corgi_cannon', 'poodle_cocoa', 'shiba_ninja', 'dalmatian_reaper'],
   ['collie_bard', 'dalmatian_night', 'corgi_cannon', 'shiba_ninja', 'collie_star'],

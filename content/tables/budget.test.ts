@@ -75,7 +75,7 @@ test('all features together pay the planned amounts per day, and a feature that 
   }
 });
 
-/** Days after which the calendar has run all activities equally often. */
+/** Number of days after which all activities of the calendar have run equally often. */
 const CALENDAR_DAYS = 84;
 /** Factor by which pay may exceed the budget by chance. */
 const LUCK_TOLERANCE = 1.1;

@@ -12,12 +12,12 @@ import { diamonds, food, guildContribution, type ItemName, item, vipExperience }
 /**
  * Everything that features pay to a player. Each feature has a row with its unlock condition, its pay on an average
  * day, and additional pay per week. The tables of features and unlocks take their numbers from here. After a change,
- * `budget.test.ts` shows its effect on the whole.
+ * run `budget.test.ts` to see how the total pay changes.
  */
 
 /**
- * Amounts by the name of the item. Food is measured in hours of idle income, so that it keeps its value as the player
- * advances.
+ * Amount of each item, by the item's name. Food is measured in hours of idle income, so that it keeps its value as the
+ * player advances.
  */
 export type PayAmounts = { readonly [name in ItemName | 'diamonds' | 'devotion' | 'privilege' | 'potHours']?: number };
 
@@ -74,10 +74,7 @@ export const BUYER_INCOME_FACTOR = 2;
 /** Share of the buyers' additional income that gifts may pay. The rest is for passes, cards and privileges. */
 export const GIFT_INCOME_RATIO = 0.6;
 
-/**
- * Of a hundred draws, the number that brings universal shards, and the number that brings a hero of each colour, from
- * green to legend.
- */
+/** Chances in percent that a draw brings universal shards, or a hero of each colour from green to legend. */
 export const HERO_DRAW_CHANCES = { shards: 40, heroes: [18, 19, 14, 7, 1.5, 0.5] } as const;
 /** Every tenth draw is sure to bring a red hero. */
 export const GUARANTEED_DRAW_INTERVAL = 10;

@@ -14,13 +14,14 @@ type AnyRow = RowInput<Columns>;
 
 /** Names by which other rows refer to this row. */
 function referenceNamesOf(table: Table, row: AnyRow): string[] {
-  // `PropertyColorLO` holds both currencies and kinds of experience, so the names of its rows need the type.
+  // `PropertyColorLO` holds both currencies and kinds of experience, which can have the same code. So the names of its
+  // rows contain the type, too.
   if (table === PropertyColorLO) return [entityName(Number(row.type), row.code)];
   const code = table.key && row[table.key];
   return [rowName(table, code), ...(table.entity ? [entityName(table.entity, code)] : [])];
 }
 
-/** Lists unknown columns, and references to rows or pictures that don't exist, each with its row. */
+/** Lists unknown columns, and references to missing rows or pictures. Each entry names the row with the error. */
 export function checkRows(tables: readonly TableRows[], pictureExists: PictureExists): string[] {
   const names = new Set(tables.flatMap(({ table, rows }) => rows.flatMap((row) => referenceNamesOf(table, row))));
   const referenceExists = (name: string) => (name.includes('/') ? pictureExists(name) : names.has(name));

@@ -64,8 +64,8 @@ const paidItems = (rows: readonly { day: PayAmounts; week?: PayAmounts }[]): str
   );
 
 /**
- * Whether the table contains items inside longer texts, as constants and the rows of activities do. All items found
- * there count as available to players, even if an activity takes them in exchange.
+ * Whether the table contains items inside longer texts, as constants and the rows of activities do. Each item in such a
+ * text counts as available to players, even if an activity only takes it in exchange.
  */
 const hasEntitiesInText = (table: Table): boolean => table === ConstLO || table === ActivityRowsLO;
 const findItemsIn = (text: string): string[] =>

@@ -24,8 +24,8 @@ export const runesOfLevel = (level: number): EntityTriple[] =>
   RUNES.map((_, runeKind) => [Entity.EEntityTypeRune, runeCode(runeKind, level), 1]);
 
 /**
- * Returns the two attributes of a toy or treasure. The second one has half the value of the first. It is life, or
- * attack if the first one is life.
+ * Returns the two attributes of a toy or treasure. The second attribute has half the value of the first. It is life, or
+ * attack if the first attribute is life.
  */
 export const mainAndSecondAttribute = (attr: Attr, value: number) =>
   [
@@ -38,7 +38,7 @@ interface Treasure {
   name: string;
   color: Quality;
   desc: string;
-  /** Attribute that each level raises. */
+  /** Attribute that grows with each level. */
   attr: Attr;
 }
 
@@ -65,8 +65,8 @@ interface Toy {
   desc: string;
   attr: Attr;
   /**
-   * Hero for whom the toy's bonus works. Without it, the bonus works for every hero. `exclusiveSkill` is a skill that
-   * comes with the bonus.
+   * Hero who gets the toy's bonus. If this is missing, every hero gets it. `exclusiveSkill` is a skill that comes with
+   * the bonus.
    */
   bonusHero?: string;
   exclusiveSkill?: readonly [name: string, icon: string, attr: Attr, words: string];

@@ -14,7 +14,7 @@ export interface GearSkill {
 
 const ROMAN_NUMERALS = ['', 'Ⅰ', 'Ⅱ', 'Ⅲ', 'Ⅳ', 'Ⅴ'];
 
-/** Skills for wearing four runes of one colour. They improve with the level of the runes. */
+/** Skills that a hero gets for wearing four runes of one colour. They improve with the level of the runes. */
 const RUNE_SUIT_SKILLS = [
   ['咬住不放', 'bite', Attr.CritHurt, 500],
   ['越吃越勇', 'heal', Attr.LifeShare, 200],
@@ -27,7 +27,7 @@ const toySkillLevel = (star: number) => Math.floor(star / 2) + 1;
 export const toySkillId = (toy: number, star: number) =>
   TOYS[toy].exclusiveSkill ? 6100 + toy * 10 + toySkillLevel(star) : 0;
 
-/** Skills that the star positions of a treasure can get. They improve with its stars. */
+/** Skills that a treasure can have. They improve with the treasure's stars. */
 const TREASURE_SKILLS = [
   ['王者之气', 'swords', Attr.Hurt, 150],
   ['不动如山', 'guard', Attr.FreeHurt, 100],
@@ -36,7 +36,7 @@ const TREASURE_SKILLS = [
 const treasureSkillId = (skillIndex: number, level: number) => 6300 + skillIndex * 10 + level;
 export const treasureSkillIds = TREASURE_SKILLS.map((_, i) => (level: number) => treasureSkillId(i, level));
 
-/** Skills that are engraved with rare items, or found with great luck. */
+/** Skills that players engrave on treasures with rare items. With great luck, a treasure already has one. */
 export const ENGRAVED_SKILLS: readonly GearSkill[] = [
   {
     id: 6401,

@@ -25,7 +25,7 @@ import { PLAYER_HEROES } from './units';
 readTables();
 
 const DAYS_PER_MONTH = 28;
-/** How often an activity runs in a month; once if it isn't listed. */
+/** How often each activity runs in a month. Activities that aren't listed run once. */
 const RUNS_PER_MONTH: { readonly [code in Code]?: number } = {
   [Code.TimeLimitGift]: DAYS_PER_MONTH,
   [Code.TimeLimitGift8006]: DAYS_PER_MONTH / 7,
@@ -84,7 +84,7 @@ function rewardsOfCards(): EntityTriple[] {
   );
 }
 
-/** All rewards on one side of the passes, including the chests of the honor pass. */
+/** All rewards on the free or the paid side of the passes, including the chests of the honor pass. */
 function rewardsOfPasses(side: 'free' | 'paid'): EntityTriple[] {
   const [[, , , , daily]] = activityConfigOf(Code.ExperienceWarOrder);
   const [[, stages]] = activityConfigOf(Code.HangUpSystemWarOrder);
@@ -101,7 +101,7 @@ function rewardsOfPasses(side: 'free' | 'paid'): EntityTriple[] {
 
 const rewardsOfAllPurchases = () => sumTriples(rewardsOfGifts(), rewardsOfCards(), rewardsOfPasses('paid'));
 
-/** Amount of an item that features pay in a month. Two hours of idle income count as one hourglass. */
+/** Amount of an item that all features together pay in a month. Two hours of idle income count as one hourglass. */
 function monthlyPayOf(name: ItemName | 'diamonds'): number {
   const rows: { day: PayAmounts; week?: PayAmounts }[] = Object.values(BUDGET);
   const sum = (key: keyof PayAmounts) =>
@@ -114,14 +114,14 @@ test.each([
   ['cards and reaches every goal', rewardsOfCards, 1 - GIFT_INCOME_RATIO],
   ['gifts, cards and passes', rewardsOfAllPurchases, 1],
 ])(
-  'a player who buys all %s gets no more than the budget allows for buyers, and only items that other players can get, too',
+  'a player who buys all %s stays within the budget for buyers, and gets only items that all players can get',
   (_, all, most) => {
     const names = Object.keys(ITEM_DEFINITIONS) as ItemName[];
     const [diamondType] = diamonds(1);
     const nameOf = ([type, code]: EntityTriple) =>
       type === diamondType ? 'diamonds' : names.find((name) => item(name)[1] === code)!;
     const excessiveRewards = all().flatMap((entity) => {
-      // Heroes and their shards don't count: all players get them from draws.
+      // Ignores heroes and their shards, because all players get them from draws.
       if (entity[0] === Entity.EEntityTypeHero || HERO_SHARDS.has(entity[1])) return [];
       const share = entity[2] / monthlyPayOf(nameOf(entity));
       return share > (BUYER_INCOME_FACTOR - 1) * most ? [`${nameOf(entity)}: ${share.toFixed(2)}`] : [];

@@ -12,8 +12,8 @@ const [PROFESSION, skills] = [...getGuildSkills()][0];
 const priceOf = ({ costs }: GuildSkillLO) => costs!.triples[0][2];
 
 /**
- * Percentage by which guild contribution strengthens the heroes of a profession, if the player always buys the cheapest
- * skill.
+ * Returns the percentage by which guild contribution strengthens the heroes of one profession, if the player always
+ * buys the cheapest skill.
  */
 function strengthGainFromContribution(contribution: number): number {
   const levels: Record<number, number> = {};
@@ -34,7 +34,7 @@ function strengthGainFromLevels(levels: SkillLevels): number {
 }
 
 test('a week of guild contribution makes a team of four professions 5 % stronger, and all skills together make it 20 % stronger', () => {
-  // Players spend half of their guild contribution on skills, and the other half in the guild's shop.
+  // Guild contribution that a player spends on skills in a week. The other half is spent in the guild's shop.
   const weeklyContribution = (7 * BUDGET.guild.day.devotion) / 2;
   expect(Math.round(strengthGainFromContribution(weeklyContribution / 4))).toBe(5);
   expect(Math.round(strengthGainFromContribution(Number.POSITIVE_INFINITY))).toBe(20);

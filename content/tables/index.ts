@@ -16,7 +16,7 @@ export const TABLE_ROWS = Object.values(rowsByFile).flat();
 const CONTENT_VERSION = 1;
 const CONTENT_BRANCH = 'sample';
 
-/** The table files in the format that the client expects. The last one is only for the server. */
+/** Returns the table files in the format that the client expects. Only the server uses the last file. */
 export const tableFiles = (): ContentFile[] => [
   {
     path: 'login/config/preload_config.bin',
@@ -32,7 +32,7 @@ export const tableFiles = (): ContentFile[] => [
   },
 ];
 
-/** Lists the rows whose key another row of the same table has, too, with the files of both. */
+/** Lists keys that two rows of the same table share, with the files of both rows. */
 function findDuplicates(): string[] {
   const files = new Map<string, string>();
   return Object.entries(rowsByFile).flatMap(([file, tables]) =>

@@ -7,7 +7,9 @@ import { SHOP_GOODS } from './rows/shops';
 const isDiamond = ([type, code]: EntityTriple): boolean =>
   type === Entity.EEntityTypeMoney && code === Money.EPropertyTypeDiamond;
 
-/** Returns what the items cost in diamonds at regular shop prices, so that struck-out prices are honest. */
+/**
+ * Returns the regular price of the items in the shops, in diamonds. Offers show it crossed out, so it has to be honest.
+ */
 export const originalPrice = (items: readonly EntityTriple[]): number =>
   items.reduce((sum, entity) => sum + entity[2] * unitPrice(entity), 0);
 

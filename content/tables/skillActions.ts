@@ -4,8 +4,8 @@ import { type BuffName, describeBuff } from './rows/buffs';
 export interface Effect {
   target: Target;
   /**
-   * Power in thousandths: of the attack for damage, or of an ally's lost life for healing. It is 0 for effects that
-   * only add a buff.
+   * Strength of the effect, in thousandths of the attack for damage, or of an ally's lost life for healing. It is 0 for
+   * effects that only add a buff.
    */
   power: number;
   /** Which targets are picked, and how many. Without it, the effect applies to all targets. */
@@ -34,8 +34,8 @@ const BACK_TARGETS = [Filter.Back, 2] as const;
 const randomTargets = (count: number) => [Filter.Random, count] as const;
 
 /**
- * Power of a torch's throw, in thousandths of a tap. A torch throws once in the time of ten taps, and better torches
- * more often. So no torch deals more than a twentieth of the heroes' damage, even with strong taps.
+ * Damage of a torch's throw, in thousandths of a tap. A torch throws once in the time of ten taps, and better torches
+ * throw more often. So no torch deals more than a twentieth of the heroes' damage, even if taps are strong.
  */
 const TORCH_POWER = 250;
 
@@ -63,13 +63,13 @@ export const SKILL_ACTIONS = {
   haste: [hitEnemies(1000, randomTargets(2)), helpAllies('haste')],
   focus: [hitEnemies(700), helpAllies('focus')],
   bless: [hitEnemies(700), helpAllies('immunity')],
-  // For bosses that fight alone.
+  // The following effects are for bosses that fight alone.
   rinse: [hitEnemies(900), affectSelf('cleanse', 250)],
   prowl: [hitEnemies(2600, BACK_TARGETS)],
   tantrum: [hitEnemies(2400)],
   hail: [hitEnemies(1100, randomTargets(3), 'freeze')],
   bulwark: [hitEnemies(1200, FRONT_TARGET, 'stun'), affectSelf('rampart'), affectSelf('immunity')],
-  // For torches. They throw so often that buffs would pile up.
+  // The following effects are for torches. They add no buffs, because torches throw so often that buffs would pile up.
   sparks: [hitEnemies(TORCH_POWER, randomTargets(2))],
   wildfire: [hitEnemies(TORCH_POWER)],
   dragonfire: [hitEnemies(TORCH_POWER * 0.6, randomTargets(3))],

@@ -16,7 +16,10 @@ const TALENT_TYPES = [
   ['喝洗澡水', 'cup', Attr.SockBlood, 100],
 ] as const;
 
-/** Draw weights of the talent levels 1, 2 and 3. Level 2 is twice as strong as level 1, level 3 three times. */
+/**
+ * Draw weights of talents with level 1, 2 and 3. Level 2 is twice as strong as level 1, and level 3 is three times as
+ * strong.
+ */
 const LEVEL_WEIGHTS = [6, 3, 1];
 
 export interface Talent extends GearSkill {

@@ -41,8 +41,8 @@ const HERO_SKILLS: readonly SkillEntry[] = [
 ];
 
 /**
- * Fight reports refer to enemies by their index here. The skills of all bosses freeze two heroes with the same power,
- * so a team that beats one boss has a fair chance against the next.
+ * Skill of each enemy. Fight reports refer to enemies by their index here, so add new ones at the end. Each boss has a
+ * skill that freezes two heroes with the same power, so a team that beats one boss has a fair chance against the next.
  */
 const ENEMY_SKILLS: readonly SkillEntry[] = [
   ['foe_foam', '洗澡时间', 'tide', 'stun'],
@@ -99,14 +99,17 @@ export interface UnitDefinition extends Character {
   /** Code of its pictures and model in the art table. */
   avatarCode: number;
   skill: { id: number; name: string; icon: string; action: SkillAction };
-  /** Permanent property of a boss that players have to adapt to. */
+  /** Special property of a boss. Players have to choose a team that suits it. */
   trait?: Trait;
 }
 
 /** Code of a hero with the given number of stars. */
 export const heroCode = (subType: number, star = 1) => subType * 100 + star;
 
-/** Combines characters with their skills. Their ids and codes count up from those in `firstIds`. */
+/**
+ * Creates units from characters and their skills. Their ids and codes are numbered, starting with the values in
+ * `firstIds`.
+ */
 const createUnits = (
   characters: readonly Character[],
   skills: readonly SkillEntry[],

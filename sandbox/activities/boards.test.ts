@@ -33,7 +33,7 @@ const BOARDS: readonly (readonly [Code, ItemName])[] = [
   [NanGuaDeng, 'mallet'],
 ];
 
-/** Creates a player for whom all board activities are open, with the given number of tokens for each. */
+/** Creates a player who can play all board activities and owns the given number of tokens for each activity. */
 function createBoardPlayer(tokens = 0): SimulatedPlayer {
   const guest = new SimulatedPlayer();
   raiseToLevel(guest.player, 10);
@@ -54,7 +54,10 @@ const allOwnedTokens = (guest: SimulatedPlayer): number[] => BOARDS.map(([, name
 const requestOperation = (guest: SimulatedPlayer, code: Code, args: object) =>
   guest.ask(DoCommonOperation_Activity_C2S, { code, jsonArgs: JSON.stringify(args) });
 
-/** Calls the activity's code directly instead of sending a request. This is fast enough for thousands of runs. */
+/**
+ * Performs an action by calling the activity's code directly. This is faster than sending a request, so a test can do
+ * it thousands of times.
+ */
 function operateDirectly<C extends Code>(
   { player }: SimulatedPlayer,
   code: C,
@@ -106,7 +109,7 @@ function smashJar(guest: SimulatedPlayer, index: number): number {
   return (runOf(guest.player, NanGuaDeng)!.state as { zMap: number[] }).zMap[index];
 }
 
-test('fills jars with the probabilities in the help text, and hides the treasure in a random jar', () => {
+test('draws the content of jars with the probabilities in the help text, and hides the treasure in a random jar', () => {
   const guest = createBoardPlayer(10_000);
   const findCount = contentOf(NanGuaDeng)[3].length;
   const found: number[] = [];
@@ -185,7 +188,7 @@ test('adds tokens to the pot but not to the income from hourglasses, and exchang
   expect(ownedTokens(guest, 'fuel')).toBe(10);
 
   expOf(guest.player)[POINT_TYPES[Type.Daily]] = 1000;
-  // Opens all boxes of the day at once.
+  // This request opens all of the day's reward boxes at once.
   guest.ask(ReceieveDailyTaskBoxReward_Task_C2S, { id: 1 });
   expect(ownedTokens(guest, 'die')).toBe(10);
 

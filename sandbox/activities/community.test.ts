@@ -40,7 +40,7 @@ class CommunityMember extends SimulatedPlayer {
     handleSignIn(this.player);
   }
 
-  /** Progress of the task at a position in the list. */
+  /** Returns the activity's task with the given number, in the format of the client. */
   taskAt(position: number): ActivityTask | undefined {
     const data = findActivity(code)!.dataOf(this.player, runOf(this.player, code)!) as { tasks: ActivityTask[] };
     return data.tasks.find((task) => task.code === 100 * code + position);

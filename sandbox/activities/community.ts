@@ -15,22 +15,24 @@ import { playerState } from '#sandbox/core/State';
 import { type PlayerRun, type RequestArgs, registerActivity } from '#sandbox/features/activity/registerActivity';
 import { requireClaimableTask, rewardOf } from './requireClaimableTask';
 
-/** State that is kept from day to day. */
+/** Player's state in the community activities that isn't reset at the end of a day. */
 const communityState = playerState('community', () => ({
-  /** Last total that the client has reported for each `TaskSubType`, with the day number of the report. */
+  /** Last total that the client has reported, by `TaskSubType`, and the day number of this report. */
   heard: {} as Record<number, { total: number; day: number }>,
-  /** Number of sign-in days that the player has reached. `takenDays` are those whose rewards were claimed. */
+  /**
+   * Number of sign-in days in the current round of rewards. `takenDays` contains the days whose rewards were claimed.
+   */
   days: 0,
   takenDays: [] as number[],
 }));
 
 interface CommunityDay {
   /**
-   * Time at which the day began for this player, in epoch seconds. Limits the streaming time that the client can
-   * report.
+   * Time at which the day began for this player, in epoch seconds. The client can't report more streaming time than has
+   * passed since then.
    */
   readonly since: number;
-  /** Counts of the day by `TaskSubType`. */
+  /** Today's progress, by `TaskSubType`. */
   readonly done: Record<number, number>;
   /** Codes of the tasks whose rewards were claimed. */
   readonly taken: number[];
@@ -50,7 +52,7 @@ function taskRecordsOf(
   });
 }
 
-/** Adds a sign-in day. Starts again if all days were claimed. */
+/** Adds a sign-in day. If the rewards of all days were claimed, starts again from the first day. */
 function addSignInDay(player: Player): void {
   const state = communityState(player);
   if (state.takenDays.length === SIGN_IN_DAYS) Object.assign(state, { days: 0, takenDays: [] });
@@ -78,7 +80,7 @@ function countTotal(
   if (taskType === TaskSubType.ActivityGameCommunitySignIn && increase > 0) addSignInDay(player);
 }
 
-/** Totals from the client that this activity counts. Invalid entries are left out. */
+/** Returns the valid totals that the client has reported for this activity's tasks. */
 function readTotals(code: CommunityCode, { totals }: RequestArgs): ReportedTotal[] {
   const countedTaskTypes = tasksOf(code).map(({ taskSubType }) => taskSubType);
   const isTotal = (entry: unknown): entry is ReportedTotal =>

@@ -56,7 +56,7 @@ function setUpGame(code: GameCode, day = 1) {
   return { player, send, begin, data, food, pass };
 }
 
-/** Returns a result with about `points` points, as the client sends it, and its exact number of points. */
+/** Returns a game result worth about `points` points, in the format of the client, and the exact number of points. */
 function createResult(code: GameCode, seed: string, points: number): [result: object, points: number] {
   if (code !== Code.Elimination) return [code === Code.HitWatermelon ? { score: points } : { grade: points }, points];
   const { taps, damage } = playElimination(seed, eliminationPlayers.skilled, points);
@@ -110,7 +110,7 @@ test.each<[code: GameCode, what: string, args: (seed: string) => object]>([
   expect([begin().seed, data().times]).toEqual([seed, 3]);
 });
 
-test('rewards a game that was started in time, even after midnight or after the end of the run', () => {
+test('rewards a game that was started while the activity was open, even if it is finished after midnight or after the end of the run', () => {
   const { send, begin, data, food, pass } = setUpGame(Code.FairyFlying, 6);
   begin();
   pass(DAY - HOUR);

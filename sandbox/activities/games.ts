@@ -13,11 +13,11 @@ import { runOf } from '#sandbox/features/activity/runs';
 import { campaignState } from '#sandbox/features/campaign/campaignState';
 
 interface GameRunState {
-  /** Game that was started but not finished, and the day of the run on which it began. */
+  /** Game that the player has started but not finished. `day` is the day of the run on which the game began. */
   game?: GameStart & { readonly day: number };
   /**
-   * Last accepted result. If the client sends it again because the answer was lost, the request succeeds without a
-   * reward.
+   * Last accepted result. If the client sends this result again because the answer was lost, the request succeeds
+   * without a second reward.
    */
   last?: { readonly args: string };
 }
@@ -34,7 +34,10 @@ const gameRecords = playerState('games', () => ({ best: {} as Record<number, num
 export const unfinishedGameSeed = (player: Player, code: GameCode): string =>
   (runOf(player, code)?.state as GameRunState | undefined)?.game?.seed ?? '';
 
-/** Functions that check a result from the client. They return its points, or undefined if the result is impossible. */
+/**
+ * Functions that check the result of a game. They return the number of points, or undefined if the result is
+ * impossible.
+ */
 const SCORE_VALIDATORS: Readonly<Record<GameCode, (args: RequestArgs, seed: string) => number | undefined>> = {
   [Code.Elimination]: ({ taps }, seed) => (Array.isArray(taps) ? Elimination.replay(seed, taps) : undefined),
   [Code.HitWatermelon]: ({ score }, seed) => validPoints(maxFruitScore(seed), score),

@@ -16,7 +16,7 @@ import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 /** Players' purchases since Monday. */
 const groupPurchases = worldState('groupBuying', () => ({ purchases: [] as { player: number; paid: number }[] }));
 
-/** Share of all robots that take part in a sale, from 0 to 1. `SALE_DURATION` is in seconds. */
+/** Share of all robots that take part in a sale, from 0 to 1. */
 const ROBOT_BUYER_RATIO = 0.7;
 const SALE_DURATION = 2 * DAY;
 /** Number of avatars that the client shows. */
@@ -24,7 +24,10 @@ const MAX_AVATARS = 3;
 
 const robotBuyerCache = { week: 0, buyers: [] as { id: number; time: number }[] };
 
-/** Robots that buy this week, with their times, sorted by time. The list is cached for the week. */
+/**
+ * Returns the robots that buy in this week's sale, and the time of each purchase, earliest first. The list is cached
+ * for the week.
+ */
 function getRobotBuyers(now: number): typeof robotBuyerCache.buyers {
   const week = weekOf(now);
   if (robotBuyerCache.week !== week) {
@@ -41,7 +44,10 @@ function getRobotBuyers(now: number): typeof robotBuyerCache.buyers {
   return robotBuyerCache.buyers;
 }
 
-/** Ids of all buyers until `now`: players first, then robots, each with the latest buyer first. */
+/**
+ * Returns the ids of all buyers until `now`: real players first, then robots. In both groups, the latest buyer comes
+ * first.
+ */
 const buyerIdsAt = (world: World, now: number): number[] => [
   ...groupPurchases(world)
     .purchases.map(({ player }) => player)

@@ -15,7 +15,7 @@ const [PASS, TASKS] = [Code.HonorOrder, Code.HonorOrderTask] as const;
 const RUN_DAYS = 14;
 const SKIPPED_DAY = 5;
 
-test('counts every day of the honor pass, mails unclaimed rewards at its end, and starts from zero after the pause', () => {
+test('counts every day of the honor pass, mails unclaimed rewards at its end, and starts the next pass from zero', () => {
   const client = new PayingPlayer(30, 200);
   const rewardMails = () => mailsOf(client.player).filter(({ key }) => key === Mail.EMailTypeHonorOrderRewards);
   const finishTasks = () =>
@@ -43,7 +43,7 @@ test('counts every day of the honor pass, mails unclaimed rewards at its end, an
   }
   expect([days[0], days[9], days[RUN_DAYS - 1]]).toEqual([0, 17, 22]);
 
-  // The tasks of the last day still count. Their points have reached the last level of the pass.
+  // The points from the last day's tasks still count, so the player has reached the last level of the pass.
   const [rewardMail] = rewardMails();
   const state = {
     level: levels.length,

@@ -22,8 +22,8 @@ const CODE = Code.NanGuaDeng;
 const drawJarIndex = (): number => Math.floor(JARS_PER_FLOOR * Math.random());
 
 /**
- * Creates a floor, and draws the jar that contains the treasure. Which treasure it is depends on the player's choice
- * until the jar is smashed.
+ * Creates a floor and hides its treasure in a random jar. The player can choose the kind of treasure until this jar is
+ * smashed.
  */
 const createFloor = (layerNum: number) => {
   const treasureIndex = drawJarIndex();

@@ -11,7 +11,10 @@ import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 const CODE = Code.LiveRefreshShop;
 
-/** Creates a player with diamonds, on the first Wednesday on which the activity runs for them. */
+/**
+ * Creates a player with diamonds, and moves the clock to the first Wednesday on which the activity is open for this
+ * player.
+ */
 function createViewer() {
   const ann = new PayingPlayer();
   ann.waitAndSignIn(16 * DAY);
@@ -25,7 +28,7 @@ function createViewer() {
 
 const errorWithCode = (code: number) => expect.objectContaining({ code });
 
-test('runs on Wednesdays and Thursdays, from the eleventh day on', () => {
+test("runs on Wednesdays and Thursdays, from the player's eleventh day on", () => {
   const ann = new PayingPlayer();
   const days = Array.from({ length: 21 }, (_, i) => {
     ann.waitAndSignIn(i ? DAY : 0);

@@ -34,10 +34,10 @@ interface ViewerAction {
 /** Recent actions of real players. */
 const recentActions = worldState('liveStream', () => ({ deeds: [] as ViewerAction[] }));
 
-/** Maximum age of the events that are sent to clients, in seconds. At most `MAX_AVATARS` avatars are sent with them. */
+/** Maximum age of the events that are sent to clients, in seconds. */
 const MAX_EVENT_AGE = 30;
 const MAX_AVATARS = 12;
-/** Seconds between two actions of robots, and the probability that an action is a gift. */
+/** Seconds between two actions of robots. `GIFT_PROBABILITY` is the probability that such an action is a gift. */
 const ROBOT_ACTION_INTERVAL = 4;
 const GIFT_PROBABILITY = 0.25;
 
@@ -50,7 +50,7 @@ function recordAction(player: Player, action: Pick<ViewerAction, 'goods' | 'gift
   ];
 }
 
-/** Action of a robot at a time, in epoch seconds. The same time always gives the same action. */
+/** Returns the action of a robot at the given time, in epoch seconds. The same time always gives the same action. */
 function createRobotAction(time: number): ViewerAction {
   const random = new RandomStream(`live stream ${time}`);
   const player = robotIds[random.nextInt(robotIds.length)];
@@ -97,7 +97,7 @@ interface DailyState {
 
 const getSelectionId = ({ now }: Player, { refreshes }: DailyState): number => selectionIdOf(dayOf(now), refreshes);
 
-/** Offer for one of the goods. Its limit applies to the current selection. */
+/** Creates the offer for one of the goods. The purchase limit starts again with each new selection of goods. */
 function createGoodsOffer(selectionId: number, [id, rewards, costs, , , maxCount]: LiveGoods): ActivityOffer {
   const onSold = (player: Player) => recordAction(player, { goods: rewards[0] });
   return {

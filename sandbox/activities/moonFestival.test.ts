@@ -69,7 +69,7 @@ test('harvests and eats cakes, and gives each reward once when enough were eaten
   expect(take(1)).toThrow();
 });
 
-test('sells a better tool once, and gives the last tool for real payments', () => {
+test('sells a better tool only once, and gives the last tool to players who have paid enough real money', () => {
   const guest = createFestivalPlayer();
   const buy = (id: number) => () => operate(guest, TREE, { operType: MoonTreeOperation.BuyTool, id });
   const toolsOf = () => findActivity(TREE)!.dataOf(guest.player, runOf(guest.player, TREE)!);

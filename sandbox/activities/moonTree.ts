@@ -23,7 +23,7 @@ interface MoonTreeState {
   since: number;
   /** Ids of the tools that the player has bought. */
   readonly bought: number[];
-  /** Prices of the tools by id, scaled to the player's stage at the start of the run. */
+  /** Prices of the tools, by tool id. They depend on the player's stage at the start of the run. */
   readonly costs: Readonly<Record<number, EntityTriple>>;
   /** Total of the player's payments before the run. */
   readonly paidBefore: number;
@@ -33,7 +33,10 @@ const CODE = Code.CutDownTrees;
 
 const getAmountPaidInRun = (player: Player, { paidBefore }: MoonTreeState): number => totalPaidBy(player) - paidBefore;
 
-/** Whether the player has the tool: it was bought, or it has no price and the payments of this run are high enough. */
+/**
+ * Whether the player owns the tool. Tools with a price have to be bought. The others are given to players who have paid
+ * enough real money during the run.
+ */
 const isOwned = (player: Player, state: MoonTreeState, { id, cost, max }: Tool): boolean =>
   state.bought.includes(id) || (!cost && getAmountPaidInRun(player, state) >= (max ?? 0));
 
@@ -75,7 +78,7 @@ function buyTool(player: Player, { state }: PlayerRun<MoonTreeState>, id: unknow
 registerActivity({
   code: CODE,
   state: (player): MoonTreeState => ({
-    // Cakes have been growing for eight hours when the run starts.
+    // The run starts as if cakes had already been growing for eight hours.
     since: player.now - 8 * HOUR,
     bought: [],
     costs: Object.fromEntries(
@@ -86,7 +89,9 @@ registerActivity({
   dataOf: treeDataOf,
   operate: (player, run, { operType, id }) =>
     operType === MoonTreeOperation.BuyTool ? buyTool(player, run, id) : harvest(player, run),
-  /** Harvests the remaining cakes at the end of the run. They are then converted like all leftover cakes. */
+  /**
+   * Harvests the remaining cakes at the end of the run, so that they are exchanged for food like all leftover cakes.
+   */
   settle(player, run) {
     harvest(player, run, run.endDt);
     return [];

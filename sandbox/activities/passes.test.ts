@@ -24,7 +24,7 @@ interface PlayerHabits {
   readonly daysAWeek: number;
   /** Day of the run on which the player buys the pass. */
   readonly buysOn?: number;
-  /** Whether the player claims rewards every day. Otherwise they never claim any. */
+  /** Whether the player claims rewards every day. If false, the player never claims any. */
   readonly claims: boolean;
   readonly level: number;
 }

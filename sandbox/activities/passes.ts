@@ -138,7 +138,7 @@ const getStagePassRow = (run: Partial<PassRun>) => stageRowOf(rowsOf(Code.HangUp
 const countPassedStages = (player: Player): number => campaignState(player).sectionId - 1;
 
 registerPass(Code.HangUpSystemWarOrder, {
-  /** The pass isn't offered near the end of the campaign, where too few bosses are left. */
+  /** Whether the campaign has enough bosses left for all levels of the pass. */
   isFor(player) {
     const [, levels] = getStagePassRow({ isFirst: false });
     return getStageLevels(levels, countPassedStages(player)).length === levels.length;

@@ -45,7 +45,7 @@ test('pays each payment goal once, and sends unclaimed rewards by mail', () => {
   customer.claim(Code.WishGifts, { id: 30 });
   for (const id of [30, 98]) expect(() => customer.claim(Code.WishGifts, { id })).toThrow();
 
-  // A week card that is bought late also pays for the days before.
+  // A week card that is bought late also gives the rewards of the earlier days.
   const shardsBefore = amountOf(player, type, legendShard);
   customer.waitAndSignIn(3 * DAY);
   customer.buy(Code.WeekCard);

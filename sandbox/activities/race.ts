@@ -26,11 +26,14 @@ const dailyFlightOf = playerState('race', () => ({ day: 0, metres: 0 }));
 
 /** Metres per lump of coal, minimum and maximum. */
 const [MIN_METRES_PER_COAL, MAX_METRES_PER_COAL] = [270, 330];
-/** Number of times a day that a robot adds coal. The best robots fly about `MAX_ROBOT_METRES` metres a day. */
+/**
+ * Number of times that a robot adds coal per day. `MAX_ROBOT_METRES` is about the distance that the best robots fly per
+ * day.
+ */
 const REFUELS_PER_DAY = 5;
 const MAX_ROBOT_METRES = 16_000;
 
-/** Distance of a robot in metres. It depends only on the robot's id and the time. */
+/** Returns the number of metres that a robot has flown today. It depends only on the robot's id and the time. */
 function computeRobotMetres({ id, now }: Player): number {
   const random = seededRandom(id, dayOf(now), 'race');
   const fullDistance = 900 + MAX_ROBOT_METRES * random.next() ** 2;

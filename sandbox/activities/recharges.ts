@@ -49,7 +49,8 @@ function createPaymentGoalRules<S extends RechargeState>(
     },
     settle(player: Player, run: PlayerRun<S>): readonly EntityTriple[] {
       const allRewards: EntityTriple[] = [];
-      // When all rewards of one stage are claimed, the next stage may open and contain rewards, too.
+      // Claiming all rewards of one group of goals can unlock the next group, so the loop looks for claimable rewards
+      // again.
       for (let claimable = claimableGoals(player, run); claimable.length > 0; claimable = claimableGoals(player, run)) {
         for (const [id, , rewards] of claimable) {
           run.state.claimed.push(id);

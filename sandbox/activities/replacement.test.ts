@@ -19,7 +19,7 @@ import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 readTables();
 
-/** Rune codes: two red ones and a blue one of the first level, and a red one of the second level. */
+/** Codes of four runes: two red runes and a blue rune of level 1, and a red rune of level 2. */
 const [FLAME_RUNE, CLAWS_RUNE, HOUSE_RUNE, BETTER_FLAME_RUNE] = [70011, 70021, 70071, 70012];
 const [MONEY, DIAMOND] = diamonds(1);
 
@@ -51,7 +51,7 @@ const ownedRunes = () =>
 const diamondCount = () => amountOf(customer.player, MONEY, DIAMOND);
 const stackUuid = (code: number) => `rune-${code}`;
 
-test('turns single runes of a stack into another kind, down to the last one', () => {
+test('turns the runes of a stack into another kind one by one, until the stack is empty', () => {
   const before = diamondCount();
   replaceRune(stackUuid(FLAME_RUNE), HOUSE_RUNE);
   expect(ownedRunes()).toEqual({ [stackUuid(FLAME_RUNE)]: [FLAME_RUNE, 1], [stackUuid(HOUSE_RUNE)]: [HOUSE_RUNE, 1] });
@@ -60,7 +60,7 @@ test('turns single runes of a stack into another kind, down to the last one', ()
   expect(errorCodeOf(stackUuid(FLAME_RUNE), HOUSE_RUNE), 'no rune of this kind is left').toBe(ErrorCode.NoSuchGear);
 });
 
-test('keeps a rune where a hero or a team uses it, and allows only runes of the same colour', () => {
+test('replaces a rune in place if a hero or a team uses it, and allows only runes of the same colour', () => {
   const { player } = customer;
   customer.ask(PutOn, { uuid: stackUuid(FLAME_RUNE), heroUuid, pos: 10 });
   customer.ask(ChangeTeam, { teamId: 1, slots: [{ pos: 1, uuid: heroUuid }] });

@@ -13,8 +13,8 @@ import { pushHeroesAfterGearChange } from '#sandbox/features/gear/wornGear';
 const CODE = Code.Replacement;
 
 /**
- * Turns a rune into another kind. An unused one moves to the other stack; one that a hero or a team uses is changed in
- * place.
+ * Turns a rune into another kind. An unused rune moves to the stack of the new kind. A rune that a hero or a team uses
+ * keeps its place.
  */
 function replaceRune(player: Player, rune: GearPiece, code: number, clientCost: Cost): Reward {
   if (runes.isUnused(player, rune)) {

@@ -27,7 +27,10 @@ readTables();
 
 const { AVAILABLE: available, RECEIVED: received, UNAVAILABLE: unavailable } = REWARD_STATUS;
 
-/** State of a sign-in on a given day, with the days that were claimed and those whose tasks are done. */
+/**
+ * Creates the state of a sign-in activity on the given day. `takenDays` are the days whose rewards were claimed, and
+ * `doneDays` are the days whose tasks are done.
+ */
 function createSignIn(
   code: SignInCode,
   day: number,
@@ -111,7 +114,7 @@ class SignInPlayer extends SimulatedPlayer {
     return run && signInOf(this.player, code, run);
   }
 
-  /** Claims every available day, and tries to claim each of them a second time. */
+  /** Claims the reward of every available day, and tries to claim each reward a second time. */
   claimAll(): void {
     for (const code of VISIT_SIGN_INS) {
       const signIn = this.findSignIn(code);
@@ -130,7 +133,7 @@ class SignInPlayer extends SimulatedPlayer {
 
 const [type, callCode] = item('call');
 
-test('runs one sign-in after the other for a daily player, and pays each day once', () => {
+test('starts each sign-in activity after the previous one for a player who signs in every day, and pays each day once', () => {
   const player = new SignInPlayer();
   const before = amountOf(player.player, type, callCode);
   const runningCodes: string[] = [];

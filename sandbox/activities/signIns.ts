@@ -24,21 +24,24 @@ import { type PlayerRun, registerActivity } from '#sandbox/features/activity/reg
 import { endActivityRun, runOf } from '#sandbox/features/activity/runs';
 
 interface SignInState {
-  /** Number of days on which the player signed in, and the last of them, so that each day counts once. */
+  /**
+   * Number of days on which the player has signed in. `lastDay` is the last day that was counted, so that each day
+   * counts only once.
+   */
   visits: number;
   lastDay: number;
   /** Days whose rewards were claimed. */
   readonly taken: number[];
 }
 
-/** Sign-ins that continue until the player has claimed all days. */
+/** Sign-in activities that don't end until the player has claimed the rewards of all days. */
 const OPEN_ENDED_SIGN_INS: readonly Code[] = [Code.SevenLoginDay, Code.NewSignIn, Code.DailySignIn];
 
 const HELP_TEXTS = ['1. 每天来签到一次，就能拿走一只袜子里的奖励。', '2. 漏签不会作废，签满30天重新开始。'];
 
 const hasTasks = (code: SignInCode): boolean => TASK_SIGN_INS.some((each) => each === code);
 
-/** Returns the player's state of a sign-in. */
+/** Returns the player's state in a sign-in activity. */
 export function signInOf(player: Player, code: SignInCode, run: PlayerRun): SignIn {
   const { day, state, sums } = run as PlayerRun<SignInState>;
   const days = daysOf(code);
@@ -52,7 +55,7 @@ export function signInOf(player: Player, code: SignInCode, run: PlayerRun): Sign
 
 const rewardOf = (code: SignInCode, day: number): readonly EntityTriple[] => rewardsOf(daysOf(code)[day - 1]);
 
-/** Days that can be claimed now. */
+/** Returns the days whose rewards the player can claim now. */
 function getClaimableDays(player: Player, code: SignInCode, run: PlayerRun<SignInState>): number[] {
   const signIn = signInOf(player, code, run);
   const days = signIn.days.map((_, i) => i + 1);

@@ -18,7 +18,7 @@ readTables();
 const operate = (customer: PayingPlayer, code: Code, args: object) =>
   customer.ask(Operate, { code, jsonArgs: JSON.stringify(args) });
 
-test('shares one purchase limit between the shop of leftovers and its activity page', () => {
+test("counts purchases in the shop of leftovers and on the activity's page towards the same limit", () => {
   const customer = new PayingPlayer(10, 250);
   const { player } = customer;
   grant(player, [item('bone', 2000)]);

@@ -22,21 +22,21 @@ import { type PlayerRun, registerActivity } from '#sandbox/features/activity/reg
 import { isModuleOpen } from '#sandbox/features/player/unlocks';
 import { requireClaimableTask, rewardOf } from './requireClaimableTask';
 
-/** Number of tasks a day, for lists that change daily. */
+/** Number of tasks per day for each list whose tasks change daily. */
 const TASKS_PER_DAY: { readonly [list in TaskListCode]?: number } = {
   [Code.DailyCommonTask]: 3,
   [Code.HonorOrderTask]: 5,
 };
 
 interface TaskListState {
-  /** Codes of the run's tasks, and of those whose reward was claimed. */
+  /** Codes of the run's tasks. `taken` contains the codes of the tasks whose reward was claimed. */
   readonly tasks: number[];
   readonly taken: number[];
 }
 
 /**
- * Chooses the tasks of a run: all rows, or a few rows that change daily. Daily tasks only use modules that the player
- * has unlocked.
+ * Chooses the tasks of a run. Lists in `TASKS_PER_DAY` get a few tasks each day, only from modules that the player has
+ * unlocked. The other lists contain all of their tasks.
  */
 function drawTasks(player: Player, list: TaskListCode): number[] {
   const rows = tasksOf(list);
@@ -61,7 +61,10 @@ function taskRecordsOf(player: Player, { state, sums }: PlayerRun<TaskListState>
 
 const isPoints = ([type]: EntityTriple): boolean => type === Entity.EEntityTypeExp;
 
-/** Preview of the activity's next round: total rewards, days until the round begins, and a picture. */
+/**
+ * Returns a preview of the activity's next round: the total rewards, the number of days until the round begins, and the
+ * name of a picture.
+ */
 const createNextRoundPreview = () =>
   [sumTriples(tasksOf(Code.FlashCapsuleHigh7010).flatMap((row) => rewardsOf(row))), 21, 'pumpkin'] as const;
 

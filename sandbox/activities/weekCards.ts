@@ -11,7 +11,7 @@ interface WeekCardState {
   readonly targeted: number[];
 }
 
-/** Days that have started and whose rewards can be claimed. */
+/** Returns the days that have started and whose rewards the player can claim. */
 const getClaimableDays = (code: WeekCardCode, { day: today, state: { isBuy, targeted } }: PlayerRun<WeekCardState>) =>
   rowsOf(code)[1].filter(([day]) => isBuy && day <= today && !targeted.includes(day));
 
@@ -37,7 +37,7 @@ for (const code of WEEK_CARDS) {
   });
 }
 
-/** Each gift can be bought from its day until the end of the week. */
+/** Sells the gifts of a week. Each gift can be bought from its own day until the end of the week. */
 registerActivity({
   code: Code.WeekGift,
   dataOf: (player) => ({ targeted: getPurchaseCounts(player, Code.WeekGift) }),

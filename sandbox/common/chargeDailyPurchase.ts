@@ -6,7 +6,10 @@ import { ShopError } from '#sandbox/errors/shop';
 import { checkCount, type Order } from './sales';
 import { type Cost, pay } from './trade';
 
-/** A purchase that players can make a few times a day: the daily limit, and the number bought today. */
+/**
+ * Something that a player can buy a few times a day. `most` is the daily limit, and `bought` is the number already
+ * bought today.
+ */
 interface DailyOffer {
   readonly moduleId: Module;
   readonly most?: number;
@@ -14,8 +17,8 @@ interface DailyOffer {
 }
 
 /**
- * Charges for something that a module sells a few times a day. The price depends on the number already bought today. If
- * that number has changed since the player saw the price, the request is refused.
+ * Charges the player for something that is sold a few times a day. The price can change with each purchase, so the
+ * request is refused if the number of purchases has changed since the player saw the price.
  */
 export function chargeDailyPurchase(
   player: Player,

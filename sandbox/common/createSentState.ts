@@ -1,12 +1,12 @@
 import type { Player } from '#sandbox/core/Player';
 import type { Session } from '#sandbox/core/Session';
 
-/** Remembers what each client was sent, so that a feature can push only changes. */
+/** Creates a record of the texts that were sent to each client, so that a feature can push only changes. */
 export function createSentState() {
-  /** Last text sent to each client, by name. */
+  /** Last text that was sent to each client under each name. */
   const sentTexts = new WeakMap<Session, Map<string | number, string>>();
   return {
-    /** Has to be called before the full state is sent to the client. */
+    /** Forgets which texts the client has. Has to be called before the full state is sent to the client. */
     reset({ client }: Player): void {
       if (client) sentTexts.set(client, new Map());
     },

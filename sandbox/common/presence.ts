@@ -5,14 +5,14 @@ import { seededRandom } from '#sandbox/core/robots';
 import { playerState } from '#sandbox/core/State';
 
 const ROBOT_SHIFT_DURATION = 2 * HOUR;
-/** Ratio of robots that are online at any time. */
+/** Share of all robots that are online at the same time, from 0 to 1. */
 const ONLINE_ROBOT_RATIO = 0.3;
 
 const shiftOf = (now: number): number => Math.floor(now / ROBOT_SHIFT_DURATION);
 const isRobotOnline = (robotId: number, shift: number): boolean =>
   seededRandom(robotId, shift, 'online').nextBoolean(ONLINE_ROBOT_RATIO);
 
-/** Whether the player is online. Robots take turns. */
+/** Whether the player is online. Robots take turns being online. */
 export const isOnline = (player: Player): boolean =>
   player.isRobot ? isRobotOnline(player.id, shiftOf(player.now)) : player.client !== undefined;
 
@@ -31,10 +31,13 @@ export function offlineTime(player: Player): number {
   return shift * ROBOT_SHIFT_DURATION;
 }
 
-/** Time at which other robots come online next, in epoch seconds. */
+/** Returns the time at which the next group of robots comes online, in epoch seconds. */
 export const getNextShiftStart = (now: number): number => (shiftOf(now) + 1) * ROBOT_SHIFT_DURATION;
 
-/** Time from which a robot is online, in epoch seconds. Returns the current time if it is online now. */
+/**
+ * Returns the next time at which a robot is online, in epoch seconds. This is the current time if the robot is online
+ * now.
+ */
 export function getNextOnlineTime(player: Player): number {
   let { now } = player;
   while (!isRobotOnline(player.id, shiftOf(now))) now = getNextShiftStart(now);

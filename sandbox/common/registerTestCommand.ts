@@ -2,8 +2,8 @@ import type { Player } from '#sandbox/core/Player';
 import type { EntityTriple } from './trade';
 
 /**
- * Returns rewards for the player, or a message for the sender of the command, such as what is missing or what to do
- * next.
+ * Function that runs a test command. Returns rewards for the player, or a message that the player sees, such as what is
+ * missing.
  */
 type TestCommand<A> = (player: Player, args: A) => readonly EntityTriple[] | string | undefined;
 

@@ -14,13 +14,13 @@ export interface Offer {
   readonly id: string;
   readonly rewards: readonly EntityTriple[];
   readonly costs: UnitCosts;
-  /** Id in the goods list, if it is sold for real money. Only a paid order delivers it. */
+  /** Id in the goods list if the offer is sold for real money. Such an offer is delivered only after the payment. */
   readonly goods?: number;
   /** Name that the player sees when paying. Not needed for offers with `goods`, which have names of their own. */
   readonly name?: string;
-  /** Maximum number that a player can buy: in each `period`, or since the time `since`. */
+  /** Purchase limit: a player can buy `most` in each `period`, or in total since the time `since`. */
   readonly limit?: { readonly most: number; readonly period?: Period; readonly since?: number };
-  /** Applies effects other than rewards, such as starting a card. */
+  /** Called after a purchase for effects other than rewards, such as starting a card. */
   sold?(player: Player, num: number): void;
 }
 
@@ -28,8 +28,8 @@ export interface Offer {
 export interface Order {
   readonly num?: number;
   /**
-   * Number that the player had already bought when sending the request. It prevents a repeated request from being
-   * charged twice.
+   * Number that the player had already bought when sending the request. The server compares this number, so that a
+   * repeated request isn't charged twice.
    */
   readonly done?: number;
   /** Total price that the player saw, if the price can change. */
@@ -51,7 +51,7 @@ const sales = playerState('sales', (): Record<string, { period: number; num: num
 const getCurrentPeriod = ({ now }: Player, { limit }: Offer): number =>
   limit?.since ?? periodNumberGetters[limit?.period ?? Period.Unlimit](now);
 
-/** Number that the player has bought in the current period. */
+/** Returns how many units of the offer the player has bought in the current period. */
 export function countPurchases(player: Player, offer: Offer): number {
   const sale = sales(player)[offer.id];
   return sale?.period === getCurrentPeriod(player, offer) ? sale.num : 0;
@@ -60,7 +60,10 @@ export function countPurchases(player: Player, offer: Offer): number {
 export const isSoldOut = (player: Player, offer: Offer): boolean =>
   offer.limit !== undefined && countPurchases(player, offer) >= offer.limit.most;
 
-/** Refuses the request unless the number is an integer from 1 to the maximum per purchase. */
+/**
+ * Checks the number that a player wants to buy. Throws a request error unless it is an integer from 1 to
+ * `MAX_PER_PURCHASE`.
+ */
 export function checkCount(num: number): void {
   if (!Number.isInteger(num) || num < 1 || num > MAX_PER_PURCHASE) throw new RequestError(ErrorCode.DamagedRequest);
 }

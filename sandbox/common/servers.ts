@@ -1,6 +1,6 @@
 /**
- * Servers that the player can choose, with the name of the list that contains each. All of them are this one game
- * server, which separates their players by server number.
+ * Servers that the player can choose. `list` is the name of the server list that contains the server. In fact, this one
+ * game server runs all of them, and separates the players by server number.
  */
 export const SERVERS = (['荆棘谷', '荆棘谷', '荆棘谷', '月牙湾', '月牙湾'] as const).map((list, i) => ({
   list,

@@ -14,8 +14,8 @@ type Listener = (player: Player, times: number) => void;
 const listeners = new Map<TaskSubType, Listener[]>();
 
 /**
- * Registers a function that is called whenever progress is counted. Used for tasks that need more than a sum, such as
- * the number of days with an event.
+ * Registers a function that is called whenever progress of this task type is counted. Used by tasks that need more than
+ * a total, such as the number of days on which an event happened.
  */
 export const onProgress = (taskType: TaskSubType, listener: Listener): void =>
   void listeners.set(taskType, [...(listeners.get(taskType) ?? []), listener]);
@@ -47,7 +47,10 @@ export function computeProgress(taskType: TaskSubType, compute: ProgressFunction
   progressFunctions.set(taskType, compute);
 }
 
-/** Copies the current counts. Pass the copy to `progressOf` later to get the progress since now. */
+/**
+ * Returns a copy of the current counts. Pass the copy to `progressOf` later to get the progress since the copy was
+ * made.
+ */
 export const copyProgressCounts = (player: Player): ProgressCounts => ({ ...progressCounts(player) });
 
 /**

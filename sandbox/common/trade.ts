@@ -16,7 +16,7 @@ export type Cost = MutableLists<MessageOut<typeof SClientCost_GameDef_S2C>>;
 /** Stores the entities of one type for all players. */
 export interface EntityStore {
   count(player: Player, code: number): number;
-  /** Adds the entities to what the player has, and to the reward message. */
+  /** Gives the entities to the player, and adds them to the reward message. */
   add(player: Player, code: number, num: number, reward: Reward): void;
   take(player: Player, code: number, num: number, cost: Cost): void;
 }
@@ -70,12 +70,12 @@ function entityStoreOf(type: EEntityType_Common_Enum): EntityStore {
   return store;
 }
 
-/** Amounts by code, stored in the saved state. */
+/** Number of entities that a player owns, by entity code. */
 export type Amounts = Record<number, number>;
 
 /**
- * Registers a store for entities that are only amounts. `field` is their list in the reward and cost messages. `onGain`
- * runs after each gain.
+ * Registers a store for entities of which a player only has an amount, such as money. `field` is the list for these
+ * entities in reward and cost messages. `onGain` is called after each gain.
  */
 export function registerAmounts(
   type: EEntityType_Common_Enum,

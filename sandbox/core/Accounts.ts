@@ -41,7 +41,7 @@ export class Accounts {
     return Object.values(accountsState(this.world).players);
   }
 
-  /** Number of the server on which the player plays, or 0. */
+  /** Returns the number of the server on which the player plays, or 0 if the player is unknown. */
   serverOf(playerId: number): number {
     let server = this.serverNumbers.get(playerId);
     if (server === undefined) {

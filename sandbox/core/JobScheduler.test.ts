@@ -18,7 +18,7 @@ import type { World } from './World';
 
 const MIDNIGHT = Date.UTC(2026, 0, 5, 16) / 1000;
 
-/** Names of the jobs and requests that have run, with the world's time in epoch seconds. */
+/** Names of the jobs and requests that have run, and the time of each one in epoch seconds. */
 let events: [what: string, time: number][];
 let nextArenaTime: (after: number) => number | undefined;
 let arenaJob: ((world: World) => void) | undefined;

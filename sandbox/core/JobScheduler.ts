@@ -6,7 +6,7 @@ type JobKey = string | number;
 interface JobType {
   readonly name: string;
   run(world: World, key: JobKey): void;
-  /** Returns the next time at which a recurring job runs, or undefined if it has ended. */
+  /** Returns the next time at which a recurring job runs, or undefined if there are no more runs. */
   next?(after: number, world: World): number | undefined;
 }
 
@@ -47,7 +47,7 @@ export function recurringJob(name: string, next: NonNullable<JobType['next']>, r
 
 /**
  * Registers a function that is called about once a second. `elapsedSeconds` is the number of seconds since the last
- * call. It can be large: a night, or a month in a test.
+ * call. This number can be large, for example if the computer was asleep.
  */
 export function eachSecond(run: (world: World, elapsedSeconds: number) => void): void {
   secondListeners.push(run);
@@ -61,7 +61,7 @@ function declareJobType(jobType: JobType): JobType {
 
 /** Schedules and runs the jobs of one world. */
 export class JobScheduler {
-  /** Epoch seconds before which no job is due. */
+  /** Time before which no job is due, in epoch seconds. */
   private nextDueTime = 0;
   private lastTick: number;
 

@@ -1,7 +1,7 @@
 import type { Player } from './Player';
 import type { World } from './World';
 
-/** Milliseconds of work at a time. Requests are answered in between. */
+/** Maximum number of milliseconds for which queued work runs at a time. Requests are answered in between. */
 const TIME_SLICE = 30;
 
 /**
@@ -14,8 +14,8 @@ export class OnlinePlayerQueue {
   constructor(private readonly world: World) {}
 
   /**
-   * Queues `run` for every online player. Each run is a transaction of its own, at the time it runs. Players whose
-   * session has ended are skipped.
+   * Queues a call of `run` for every online player. Each call is a separate transaction. Players whose session ends
+   * before their call are skipped.
    */
   add(label: string, run: (player: Player) => void): void {
     const { world } = this;

@@ -17,7 +17,7 @@ export class Player extends State {
   client: Session | undefined;
   /** State with which the player starts. */
   readonly initialState;
-  /** JSON of the saved parts, by name. */
+  /** JSON texts of the player's saved parts, by part name. */
   private readonly savedTexts: Map<string, string>;
 
   constructor(

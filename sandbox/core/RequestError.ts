@@ -3,7 +3,7 @@ import { moduleIdOf, type ServerModule } from '#proxy/serverModules';
 /** Number of an error. The client uses it to find the text. */
 export type ErrorCode = number;
 
-/** Texts that players see, and names that the server uses, by error code. The error table has a row for each code. */
+/** Texts of the errors for players, by error code. `errorNames` contains the names of the errors for the server. */
 export const errorTexts: Record<ErrorCode, string> = {};
 export const errorNames: Record<ErrorCode, string> = {};
 
@@ -55,8 +55,8 @@ export const ErrorCode = assignCodes(0, {
 });
 
 /**
- * Ends a request with an error: the player's state is restored, and the client gets the code. `pushState` can push the
- * current state before that, for example who claimed a reward first.
+ * Ends a request with an error. The player's state is restored, and the client gets the error code. `pushState` can
+ * push the current state to the client before the error, for example if another player was faster.
  */
 export class RequestError extends Error {
   constructor(

@@ -12,9 +12,9 @@ export interface ServerOptions {
   clock?: () => number;
   /** Key with which clients sign their requests, or '' if they don't sign them. */
   signKey?: string;
-  /** Password that is built into the client. It isn't checked if this is missing. */
+  /** Password that is built into the client. If it is missing, the server doesn't check passwords. */
   clientPasswd?: string;
-  /** Checks a token with the publisher's account service. If this is missing, all tokens are accepted. */
+  /** Checks a token with the publisher's account service. If this function is missing, all tokens are accepted. */
   isToken?: (username: string, token: string) => boolean;
   allowTests?: boolean;
   log?: (line: string) => void;

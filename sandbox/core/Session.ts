@@ -21,7 +21,7 @@ const MIN_COMPRESSED_LENGTH = 1024;
 
 /** A message that is sent without a request. */
 class Push {
-  /** Encoded immediately, because the message may refer to state that changes later. */
+  /** Encoded message. It is created immediately, because the message may refer to state that changes later. */
   private readonly payload: Uint8Array<ArrayBuffer>;
   private builtFrame: Uint8Array<ArrayBuffer> | undefined;
 
@@ -32,9 +32,7 @@ class Push {
     this.payload = BufferUtils.encode(messageClass, message);
   }
 
-  /**
-   * Created only when it is needed, and shared by all receivers. A push that is included in an answer needs no frame.
-   */
+  /** Frame that contains the encoded message. It is created only when needed, and shared by all receivers. */
   get frame(): Uint8Array<ArrayBuffer> {
     const { module, command } = this.messageClass;
     this.builtFrame ??= createFrame(0, module.id, command, this.payload);
@@ -42,11 +40,11 @@ class Push {
   }
 }
 
-/** One connection: takes requests, sends answers and pushes. */
+/** Connection to one client. Handles the client's requests, and sends answers and pushes. */
 export class Session {
   private readonly reader = new BinaryReader();
   private signedInPlayer: Player | undefined;
-  /** Pushes to the sender of the running request. They are held back until its answer is ready. */
+  /** Pushes to the client whose request is running. They are held back until the answer to this request is ready. */
   private heldPushes: Push[] | undefined;
 
   constructor(
@@ -110,8 +108,8 @@ export class Session {
   }
 
   /**
-   * Answers a request. A push to the sender is included in the answer if the answer declares all of its fields. Other
-   * pushes are sent before the answer.
+   * Answers a request. Pushes to the sender are included in the answer if the answer's class declares all of their
+   * fields. Other pushes are sent before the answer.
    */
   private handleRequest(frame: SignedFrame): void {
     const { sequence, module, command } = frame;
@@ -158,10 +156,7 @@ export function pushNow<C extends MessageClass>(
   for (const session of sessions) session.sendPush(push);
 }
 
-/**
- * Whether a push can be included in an answer, which has to declare all fields of the push as `extra`. If several
- * pushes have the same field, their lists are joined. For other fields, the last value counts.
- */
+/** Whether a push can be included in an answer. The answer's class has to declare all fields of the push as `extra`. */
 function isContainedIn({ messageClass }: Push, answerClass: MessageClass): boolean {
   const fields = Object.entries(messageClass.fields);
   const isDeclared = fields.every(([name, { record }]) => {

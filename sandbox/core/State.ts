@@ -4,17 +4,17 @@ import type { World } from './World';
 
 interface StatePart {
   readonly name: string;
-  /** Undefined if the part doesn't exist or was removed. */
+  /** Value of the part, or undefined if the part doesn't exist. */
   value: unknown;
-  /** JSON text at the last check for changes; undefined if the store doesn't contain the part. */
+  /** JSON text of the part when it was last checked for changes, or undefined if the store doesn't contain the part. */
   text: string | undefined;
   /** Whether the part was requested since the last save and may have changed. */
   isOpen: boolean;
 }
 
 /**
- * Saved state in named parts. A part is created when it is first requested, so players who were saved before a feature
- * existed get its part, too.
+ * Saved state in named parts. A part is created when it is first requested, so players also get the parts of features
+ * that were added after their last save.
  */
 export abstract class State {
   private readonly parts = new Map<string, StatePart>();
@@ -23,7 +23,7 @@ export abstract class State {
   private readonly changedTexts = new Map<string, string | undefined>();
   private changeCount = 0;
 
-  /** Increases with every change, also within a request. Caches compare it. */
+  /** Number that increases with every change, also within a request. Caches compare this number to notice changes. */
   get version(): number {
     this.detectChanges();
     return this.changeCount;
@@ -75,7 +75,7 @@ export abstract class State {
     try {
       this.detectChanges();
     } catch {
-      // If a part can't be converted to JSON, it is unknown which parts have changed. All parts in use are then loaded
+      // If a part can't be converted to JSON, it is unknown which parts have changed, so all parts in use are loaded
       // again.
       for (const { name } of this.openParts) this.changedTexts.set(name, undefined);
     }
@@ -88,11 +88,14 @@ export abstract class State {
   /** Called when a part is requested. The subclass has to include this state in the next save or restore. */
   protected abstract onOpen(): void;
   protected abstract readText(name: string): string | undefined;
-  /** Returns the texts that the store needs for the changed parts, by their names in the store. */
+  /** Returns the texts to store for the changed parts, by their names in the store. */
   protected abstract toStoredTexts(changed: Texts): Texts;
   protected onSaved(_changed: Texts): void {}
 
-  /** Whether the initial parts can be created again at any time. They are then saved only after they have changed. */
+  /**
+   * Whether parts can be created again with the same initial values at any time. If so, they are saved only after they
+   * have changed.
+   */
   protected get isReproducible(): boolean {
     return false;
   }
@@ -135,8 +138,9 @@ export abstract class State {
 
 /**
  * Declares a feature's part of each player's state: `const bag = playerState('bag', () => ({ items: {} }))`, then
- * `bag(player).items`. Don't keep references to it after a request. Saved players get new fields with their initial
- * values. This would also restore removed entries of a record, so records with removable entries have to start empty.
+ * `bag(player).items`. Don't keep references to the part after a request. If a later version adds fields, saved players
+ * get these fields with their initial values. Removed entries of a record would come back in the same way, so records
+ * with removable entries have to start empty.
  */
 export function playerState<T>(name: string, createInitial: (player: Player) => T): (player: Player) => T {
   return (player) => player.getOrCreatePart(name, () => createInitial(player));

@@ -36,7 +36,10 @@ const startWorld = () => {
   return new GameServer({ store: new FileStore(folder, addToLog), log: addToLog }).world;
 };
 
-/** Makes all file changes fail after the next `steps` ones. Returns a function that ends this. */
+/**
+ * Lets the next `steps` file changes succeed, and makes all later ones fail. Returns a function that makes file changes
+ * work again.
+ */
 function failAfter(steps: number): () => void {
   let remainingSteps = steps;
   const spies = (['mkdirSync', 'writeSync', 'writeFileSync', 'renameSync', 'rmSync'] as const).map((name) => {
@@ -147,7 +150,7 @@ test('reports a file that can not be written once, and tries again after a minut
 
 test('keeps the journal short even if players change constantly', () => {
   let now = 0;
-  // Each call takes 20 ms, so that `tidy` has time to write only one file.
+  // Each look at the clock moves it forward by 20 ms, so that `tidy` has time to write only one file.
   vi.spyOn(performance, 'now').mockImplementation(() => (now += 20));
   const store = new FileStore(folder);
   const text = JSON.stringify('x'.repeat(2 ** 21));
@@ -181,7 +184,7 @@ test('loses only the damaged line of a journal, and sets the journal aside', () 
 
 test('throws an error if the journal can not be written', () => {
   const store = new FileStore(folder);
-  // No user can create a file there, not even root.
+  // Links the journal to a path where no user can create a file, not even root.
   symlinkSync(existsSync('/sys') ? '/sys/journal' : '/journal', join(folder, 'journal'));
   expect(() => store.save(new Map([['ann', '1']]))).toThrow(/EACCES|EPERM|EROFS/);
 });

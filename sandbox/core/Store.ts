@@ -11,7 +11,7 @@ export interface Store {
   load(name: string): string | undefined;
   /** Saves all of the texts, or none of them if an error occurs. */
   save(texts: Texts): void;
-  /** Does a small part of the pending work. Has to be called often. */
+  /** Does a small part of the store's pending work, such as writing a file. Has to be called often. */
   tidy(): void;
 }
 
@@ -45,8 +45,8 @@ const MAX_TIDY_TIME = 10;
 const WRITE_RETRY_DELAY = 60_000;
 
 /**
- * Stores each text in a file of its own. Changes are first appended to a journal, and copied to the files later. This
- * takes a tenth of the time. If the server is killed or the disk is full, texts that were saved together are kept
+ * Stores each text in a separate file. Changes are first appended to a journal and copied to the files later, because
+ * this is ten times as fast. If the server is killed or the disk is full, texts that were saved together are kept
  * completely or not at all.
  */
 export class FileStore implements Store {
@@ -101,8 +101,8 @@ export class FileStore implements Store {
 
   private writePending(): void {
     const deadline = performance.now() + MAX_TIDY_TIME;
-    // If many players change constantly, there are always texts left to write, and the journal would never be removed.
-    // A long journal is therefore processed at once.
+    // Whether the journal is too long. It is then processed without a time limit, because it would otherwise never be
+    // removed while many players change constantly.
     const isLong = this.journal.length > MAX_JOURNAL_LENGTH;
     for (const name of this.pendingTexts.keys()) {
       this.writePendingText(name);

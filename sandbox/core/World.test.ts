@@ -23,8 +23,8 @@ beforeEach(() => {
 const startWorld = () => new GameServer({ store, log: () => {} }).world;
 
 /**
- * A channel that no feature uses. The audience that this test registers for it also remains for other tests in the same
- * worker.
+ * Chat channel that no feature uses. The audience that is registered here also remains for other tests in the same
+ * worker, so a real channel can't be used.
  */
 const TEST_CHANNEL: Channel = 99 as number;
 

@@ -21,7 +21,7 @@ export class World extends State {
   private readonly players = new Map<number, Player>();
   private readonly touchedStates = new Set<State>();
   private commitCallbacks: (() => void)[] = [];
-  /** Time of the running transaction, in epoch seconds; undefined outside one. */
+  /** Time of the running transaction, in epoch seconds, or undefined if no transaction is running. */
   private transactionTime: number | undefined;
   /** Seconds by which the world is ahead of the machine's clock. */
   private clockOffset: number;
@@ -42,7 +42,7 @@ export class World extends State {
     return this.transactionTime ?? Math.floor(this.nowMs / 1000);
   }
 
-  /** Current time in epoch milliseconds. It continues during a transaction. */
+  /** Current time in epoch milliseconds. Unlike `now`, it also advances during a transaction. */
   get nowMs(): number {
     return this.clock() + this.clockOffset * 1000;
   }
@@ -69,7 +69,7 @@ export class World extends State {
     return Array.from(new Set(ids), (id) => this.findPlayer(id));
   }
 
-  /** All real players and robots. Rankings sort them. */
+  /** All real players and robots, for example for rankings. */
   get allPlayers(): Player[] {
     return [...robotIds, ...this.accounts.playerIds].map((id) => this.findPlayer(id));
   }
@@ -79,8 +79,8 @@ export class World extends State {
   }
 
   /**
-   * Runs `work` as a transaction: everything it changes is saved if it succeeds, and restored if it fails. Jobs that
-   * are due run first.
+   * Runs `work` as a transaction: its changes are saved if it succeeds, and undone if it fails. Jobs that are due run
+   * first.
    */
   transact<T>(work: () => T): T {
     if (this.transactionTime !== undefined) throw new Error('A transaction is already running');
@@ -90,8 +90,8 @@ export class World extends State {
   }
 
   /**
-   * Runs `work` as a transaction at the given time. If another transaction is running, its changes are saved first.
-   * They stay even if `work` fails.
+   * Runs `work` as a transaction at the given time. If another transaction is running, the changes of that transaction
+   * are saved first, so that they stay even if `work` fails.
    */
   transactAt<T>(now: number, work: () => T): T {
     const outerTime = this.transactionTime;
@@ -140,7 +140,7 @@ export class World extends State {
     else this.commitCallbacks.push(callback);
   }
 
-  /** Sends a push to those of the players who are online. It is encoded only once. */
+  /** Sends a message to those of the given players who are online. The message is encoded only once. */
   push<C extends MessageClass>(players: readonly Player[], messageClass: C, message: MessageOut<C>): void {
     this.afterCommit(() => {
       const sessions = players.flatMap(({ client }) => client ?? []);

@@ -7,8 +7,8 @@ const listeners: ChangeListener[] = [];
 const handledVersions = new WeakMap<Player, number>();
 
 /**
- * Registers a function that is called for each online player whom a request or a job has changed: once, even after many
- * changes. Its pushes are sent before the answer.
+ * Registers a function that is called when a request or a job has changed an online player. It is called once for each
+ * changed player, even after many changes. Its pushes are sent before the answer.
  */
 export const onPlayerChange = (listener: ChangeListener): void => void listeners.push(listener);
 

@@ -18,7 +18,7 @@ for (const hookName of ['signOut', 'signIn', 'dayStart', 'dayReset'] as const)
     calledHooks.push(hookName);
   });
 
-test('calls the hooks for sign-in and sign-out, and once a day those for the new day, before the sign-in hooks', () => {
+test('calls the sign-in and sign-out hooks each time, and the hooks for a new day once a day, before the sign-in hooks', () => {
   let now = Date.UTC(2026, 0, 5, 1) / 1000;
   const server = new GameServer({ store: new MemoryStore(), clock: () => now * 1000, log: () => {} });
   const { world } = server;
@@ -64,7 +64,7 @@ test('calls the hooks for sign-in and sign-out, and once a day those for the new
 
 test('starts the new day for one player after another, and at once for a player who sends a request', () => {
   let time = Date.UTC(2026, 0, 5, 15, 59);
-  // Each look at the clock takes 40 ms, more than a time slice.
+  // Each look at the clock moves it forward by 40 ms, which is longer than a time slice.
   const server = new GameServer({ store: new MemoryStore(), clock: () => (time += 40), log: () => {} });
   const names = ['ann', 'bob', 'cat', 'dan'];
   const players = names.map((name) => new ProtocolClient(server, openAccount(server.world, 1, name)));

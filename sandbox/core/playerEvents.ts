@@ -8,18 +8,21 @@ type Hook = (player: Player) => void;
 
 const hooks = {
   /**
-   * Called first on each sign-in. Grants what the player has missed because of an update, or because something ended
-   * during the absence.
+   * Functions that are called first on each sign-in. They grant what the player has missed because of an update, or
+   * because something ended during the player's absence.
    */
   catchUp: [] as Hook[],
   /**
-   * Called once a day, at the first sign-in or, for online players, at midnight. Resets everything that is counted per
-   * day.
+   * Functions that are called once a day: at midnight for online players, and at the first sign-in of the day for
+   * others. They reset everything that is counted per day.
    */
   dayReset: [] as Hook[],
-  /** Called once a day, after `dayReset`. Used for events that count on the new day, such as the sign-in itself. */
+  /**
+   * Functions that are called once a day, after those of `dayReset`. They count events for the new day, such as the
+   * sign-in itself.
+   */
   dayStart: [] as Hook[],
-  /** Called last on each sign-in. Handles what happened during the player's absence. */
+  /** Functions that are called last on each sign-in. They handle what happened during the player's absence. */
   signIn: [] as Hook[],
   signOut: [] as Hook[],
 };

@@ -2,10 +2,10 @@ import type { World } from './World';
 
 type RecordKey = string | number;
 
-/** Records of the world, such as guilds. There may be many; each one is found by its key. */
+/** Collection of records that belong to the world, such as guilds. Each record is found by its key. */
 export interface Records<T> {
   find(world: World, key: RecordKey): T | undefined;
-  /** Adds a record, or replaces the one with the same key. Missing fields get their declared values. */
+  /** Adds a record, or replaces the record with the same key. Missing fields get their default values. */
   put(world: World, key: RecordKey, fields?: Partial<T>): T;
   remove(world: World, key: RecordKey): void;
   all(world: World): T[];

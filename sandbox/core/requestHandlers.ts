@@ -14,7 +14,10 @@ type AnswerTo<P, Name extends string> = {
   [K in keyof P]: K extends `${Name}R_${string}_S2C` ? MessageOut<P[K]> : never;
 }[keyof P];
 
-/** Conditional type, so that the compiler resolves it before it checks the handlers and can infer their parameters. */
+/**
+ * Handlers for the requests of a protocol module. This is a conditional type, because the compiler can then infer the
+ * parameters of the handlers.
+ */
 type HandlersOf<P> = P extends object
   ? {
       [K in keyof P as RequestName<K>]?: (
@@ -67,14 +70,14 @@ function handlerOf(handlers: object, name: string): Request['handle'] {
   return Object.hasOwn(handlers, name) ? Reflect.get(handlers, name) : undefined;
 }
 
-/** Message classes for requests of unknown modules, and for their answers. */
+/** Protocol module for requests that the server doesn't know, and for their answers. */
 const unknownModule = protoModule('Unknown', 0);
 class UnknownRequest extends unknownModule.message({}) {}
 class UnknownAnswer extends unknownModule.message({ err: int32(1) }) {}
 
 /**
- * Returns the request with these numbers. For an unknown one, the answer's command is assumed to be the request's plus
- * one, as usual.
+ * Returns the request with the given module and command numbers. For an unknown request, the answer's command number is
+ * assumed to be `command` + 1, as usual.
  */
 export function findRequest(module: number, command: number): Request {
   const name = `${module}/${command}`;

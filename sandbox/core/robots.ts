@@ -33,7 +33,7 @@ export function initialStateOf(id: number): InitialState {
   const robotIndex = id - FIRST_ROBOT_ID;
   const [prefixIndex, round] = [robotIndex % prefixes.length, Math.floor(robotIndex / prefixes.length)];
   const name = prefixes[prefixIndex] + suffixes[(prefixIndex + round) % suffixes.length];
-  // Gives robots with adjacent ids very different stages. Most robots are at an early stage.
+  // Progress of the robot in the campaign, from 0 to 1. Robots with adjacent ids get very different values.
   const progress = ((robotIndex * 131 + 130) % ROBOT_COUNT) / ROBOT_COUNT;
   const stage = 1 + Math.floor(HangUpLO.store.length * progress ** 2);
   const heroes = robotHeroes(robotIndex, progress, stage);
@@ -41,8 +41,8 @@ export function initialStateOf(id: number): InitialState {
 }
 
 /**
- * Random numbers for a player's day, such as what a robot does. They are the same for each call, so the results don't
- * have to be stored. Each purpose has its own sequence.
+ * Returns random numbers that depend only on the player's id, the day and the purpose. Used for the actions of robots,
+ * which can then be computed again instead of being stored.
  */
 export const seededRandom = (id: number, day: number, purpose: string): RandomStream =>
   new RandomStream(`${purpose} ${id} ${day}`);
@@ -51,8 +51,8 @@ export const seededRandom = (id: number, day: number, purpose: string): RandomSt
 export const typicalLevelAt = (stage: number): number => Math.ceil(stage / 4);
 
 /**
- * Chooses five out of eight heroes that are next to each other in the handbook, which lists better heroes last. They
- * are as strong as the enemies of the stage.
+ * Chooses the five heroes of a robot. Robots with more progress get heroes from a later part of the handbook, which
+ * lists better heroes last.
  */
 function robotHeroes(robotIndex: number, progress: number, stage: number) {
   const handbookRows = HeroHandbookLO.store.getValues();

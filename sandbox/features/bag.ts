@@ -35,7 +35,7 @@ const itemAmounts = playerState('items', (): Record<string, number> => ({}));
 
 const expiryTimeOf = ({ expiredDt }: ItemStack): number => expiredDt || Number.POSITIVE_INFINITY;
 
-/** Returns the player's items, the first to expire first. Saved items that no longer exist in the game are left out. */
+/** Returns the player's items, sorted by expiry time. Saved items that no longer exist in the game are left out. */
 function allStacks(player: Player): ItemStack[] {
   const stacks = Object.entries(itemAmounts(player)).map(([key, num]) => {
     const [code, expiredDt = 0] = key.split('/').map(Number);
@@ -143,8 +143,8 @@ function requireUsableItem(code: number, num: number): ItemLO {
 }
 
 /**
- * Returns the contents of `num` items when they are opened. `choice` is the index of the reward that the player takes
- * from a choice box.
+ * Returns the contents of `num` boxes of one kind. If the player can choose one of the rewards, `choice` is the index
+ * of this reward.
  */
 export function unpack(player: Player, item: ItemLO, num: number, choice = -1): EntityTriple[] {
   const contents = boxContentsOf(item);
@@ -157,7 +157,7 @@ export function unpack(player: Player, item: ItemLO, num: number, choice = -1): 
   throw new RequestError(ErrorCode.NotUsable);
 }
 
-/** Exchanges shards that fit any hero of a colour for shards of one such hero. */
+/** Exchanges universal shards, which fit any hero of one colour, for shards of a certain hero of this colour. */
 function exchangeShards(item: ItemLO, id: number, num: number): EntityTriple[] {
   const target = ItemLO.get(id);
   const isMatchingShard = item.type === Prop.EPropTypeSecondChip && target?.type === Prop.EPropTypeChip;

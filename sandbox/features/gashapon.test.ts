@@ -72,7 +72,7 @@ test('replaces heroes that the player already has with shards, even if both are 
   expect(heroesOf(bob.player)).toHaveLength(ownedTypes.size);
 });
 
-test("gives shards for any hero of the colour, if the player's copy already has all stars", () => {
+test("gives universal shards of the hero's colour if the player's hero already has all stars", () => {
   const [hero] = heroesOf(bob.player);
   const { subType = 0, color } = HeroLO.get(hero.code) ?? {};
   const shardsForHero = () => getShardsForCopy(bob.player, hero.code)[0];
@@ -81,7 +81,7 @@ test("gives shards for any hero of the colour, if the player's copy already has 
   expect(ItemLO.get(shardsForHero()[1])).toMatchObject({ type: Prop.EPropTypeSecondChip, color });
 });
 
-test('exchanges thirty shards for any legend for a legendary hero of choice', () => {
+test("exchanges thirty universal shards of legends for a legendary hero of the player's choice", () => {
   grant(bob.player, [item('legendShard', 30)]);
   bob.ask(Compound_Bag_C2S, { code: item('legendShard')[1], num: 1 });
   bob.ask(UseProp_Bag_C2S, { code: item('legendChoice')[1], num: 1, index: 2 });

@@ -48,7 +48,8 @@ handleRequests(GashaponProto, {
 });
 
 /**
- * Draws a prize and grants it immediately. So if two equal heroes are drawn, the second one already counts as a copy.
+ * Draws a prize and grants it immediately. If the same hero is drawn twice, the second one therefore counts as a
+ * duplicate.
  */
 function drawAndGrant(player: Player, draw: number, reward: Reward) {
   const drawn = drawPrize(type, draw, Math.random());

@@ -29,8 +29,8 @@ export interface MailContent {
   from?: number;
   isRead?: boolean;
   /**
-   * Age of the mail in days when it is sent. `days` is the number of days until it expires; without it, the mail never
-   * expires.
+   * Age of the mail in days at the time of sending. `days` is the number of days until the mail expires; without
+   * `days`, the mail never expires.
    */
   age?: number;
   days?: number;
@@ -129,8 +129,8 @@ const blockListeners: ((player: Player, other: Player) => void)[] = [];
 export const onBlock = (listener: (player: Player, other: Player) => void): void => void blockListeners.push(listener);
 
 /**
- * Adds a mail to a player's mailbox, also if the player is offline. A full mailbox deletes mails that are read or have
- * no attachments. Robots get no mail.
+ * Adds a mail to a player's mailbox, even if the player is offline. If the mailbox is full, mails that have been read
+ * or have no attachments are deleted. Robots get no mail.
  */
 export function sendMail(receiver: Player, mailContent: MailContent): void {
   if (receiver.isRobot) return;

@@ -10,7 +10,10 @@ import { findTestCommand, registerTestCommand } from '#sandbox/common/registerTe
 import { type EntityTriple, grant, hasEntityStore } from '#sandbox/common/trade';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 
-/** Maximum number of seconds to skip at once. The clock can't be set back after a typing error. */
+/**
+ * Maximum number of seconds by which the clock can be moved at once. The limit protects against typing errors, because
+ * the clock can't be set back.
+ */
 const MAX_SKIP = 90 * DAY;
 
 handleRequests(TestProto, {

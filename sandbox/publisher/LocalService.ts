@@ -18,8 +18,7 @@ const PROJECT = 'local';
 export interface LocalServiceOptions extends StartOptions {
   store: Store;
   /**
-   * Key with which clients sign their requests. `loginKey` and `clientPasswd` are build settings of the clients; see
-   * `.env`.
+   * Key with which clients sign their requests. Like `clientPasswd`, it is a build setting of the clients; see `.env`.
    */
   loginKey: string;
   clientPasswd: string;
@@ -36,7 +35,7 @@ export interface LocalServiceOptions extends StartOptions {
   log?: (line: string) => void;
 }
 
-/** The publisher's service and a game server that only accepts accounts of this publisher. */
+/** Combines the publisher's web service with a game server, which accepts only accounts of this publisher. */
 export class LocalService {
   readonly publisher: Publisher;
   readonly gameServer: GameServer;
@@ -71,14 +70,17 @@ export class LocalService {
   /** Answers a web request to one of `paths`. `url` is the path with the query. */
   async serve(url: string, method?: string): Promise<HttpResponse> {
     const { searchParams } = new URL(url, 'http://local');
-    // An error here is ignored. `answer` hashes the password again and logs the error.
+    // Ignores errors here, because `answer` hashes the password again and logs the error.
     const passwordHash = await this.publisher
       .hashPassword(toParams(Object.fromEntries(searchParams)))
       .catch(() => undefined);
     return this.answer(url, method, passwordHash);
   }
 
-  /** Like `serve`, but synchronous, for clients of the same process. Hashing a password blocks the process. */
+  /**
+   * Answers a web request synchronously, for clients in the same process. If `passwordHash` is missing, hashing the
+   * password blocks the process.
+   */
   answer(url: string, method = 'GET', passwordHash?: PasswordHash): HttpResponse {
     const { pathname, searchParams } = new URL(url, 'http://local');
     const query = Object.fromEntries(searchParams);

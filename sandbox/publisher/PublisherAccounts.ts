@@ -21,7 +21,10 @@ const MAX_NAME_LENGTH = 64;
 const HASH_LENGTH = 32;
 
 const scryptAsync = promisify<string, string, number, Buffer>(scrypt);
-/** Queues for hashing passwords. Node has four threads, which also read files, so hashing uses at most two. */
+/**
+ * Two queues for hashing passwords. So hashing uses at most two of Node's four threads, and the others stay free for
+ * reading files.
+ */
 const hashQueues: Promise<unknown>[] = [Promise.resolve(), Promise.resolve()];
 
 /** Random hash that no password matches, for an account without a password. */
@@ -46,8 +49,8 @@ export class PublisherAccounts {
   }
 
   /**
-   * Like `hashPasswordSync`, but in the background. The account can change in the meantime, which `add` and
-   * `isCorrectPassword` check.
+   * Hashes a password in the background. The account can change in the meantime, so `add` and `isCorrectPassword` check
+   * the account again.
    */
   async hashPassword(name: string, password: string): Promise<PasswordHash> {
     const salt = this.saltOf(name);
@@ -73,7 +76,9 @@ export class PublisherAccounts {
     return this.renewToken(name, randomBytes(24).toString('hex'));
   }
 
-  /** Moves a token to the front when it is used, so that it isn't replaced by newer ones. */
+  /**
+   * Moves a token to the front of the list when it is used, because the last tokens are removed when the list is full.
+   */
   renewToken(name: string, token: string): string {
     const account = this.accounts.get(name)!;
     const hash = hashToken(token);
@@ -90,7 +95,10 @@ export class PublisherAccounts {
     return this.accounts.get(name)?.salt ?? randomBytes(16).toString('hex');
   }
 
-  /** Saves first, so that an account that couldn't be saved doesn't exist in memory either. */
+  /**
+   * Saves an account. The list in memory is replaced only after saving has succeeded, so it never contains an account
+   * that couldn't be saved.
+   */
   private put(name: string, account: Account): void {
     const accounts = new Map(this.accounts).set(name, account);
     this.store.save(new Map([['publisher', JSON.stringify([...accounts])]]));
@@ -98,5 +106,5 @@ export class PublisherAccounts {
   }
 }
 
-/** Tokens are too long to be guessed, so they need no salt. */
+/** Returns the hash of a token. Tokens are too long to be guessed, so the hash needs no salt. */
 const hashToken = (token: string): string => createHash('sha256').update(token).digest('hex');

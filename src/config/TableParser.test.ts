@@ -108,7 +108,7 @@ test('reads rows exactly as they were written', () => {
 });
 
 test('reads the same rows in slices as all at once, with any budget', () => {
-  // Stops the clock, because slices would end early on a slow machine.
+  // Stops the clock. Otherwise, the parser could end a slice too early on a slow machine.
   const clockMock = vi.spyOn(performance, 'now').mockReturnValue(0);
   const fullTables = makeTables();
   new TestParser(fullTables).writeBinaryDataImmediately(readerOf(makeAsset(fullTables, 50)));

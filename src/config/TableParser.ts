@@ -8,9 +8,12 @@ import { ConifgParserEventType } from './ConifgParserEventType';
 import { ConfigParserOutVo } from './schema/ConfigParserOutVo';
 import type { Table } from './schema/table';
 
-/** Weight units read between two checks of the clock. */
+/** Number of weight units to read before the clock is checked again. Weight units measure the cost of reading. */
 const weightPerClockCheck = 5000;
-/** Maximum milliseconds per frame spent on reading, whatever the budget. */
+/**
+ * Maximum time per frame spent on reading, in milliseconds. Reading stops after this time, even if the budget isn't
+ * used up.
+ */
 const maxSliceMs = 8;
 
 /** Reads the tables of one asset, at once or spread over several frames. Each parser can be used only once. */
@@ -24,7 +27,10 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
   private _buffer = new BinaryReader();
   /** Name of the asset or table being read, for log messages. */
   private _name: string;
-  /** Offset at which the current block ends. `_count` is the number of its rows still to read. */
+  /**
+   * Offset in the asset at which the current table's block ends. `_count` is the number of rows in this block that
+   * haven't been read yet.
+   */
   private _end = 0;
   private _count = 0;
 
@@ -33,7 +39,10 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
   private _speed = 0;
   private _minSpeed = 0;
   private _maxSpeed = 0;
-  /** Frame time in seconds above which the budget is halved. Above `_maxDeltaTime` it drops to the minimum. */
+  /**
+   * Frame time in seconds above which the reading budget is halved. If a frame takes longer than `_maxDeltaTime`, the
+   * budget drops to its minimum.
+   */
   private _fms = 0;
   private _maxDeltaTime = 0;
 
@@ -57,7 +66,8 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
   }
 
   /**
-   * Reads the tables during the next late updates, then calls `doneHandler`. The budgets are weight units per frame.
+   * Reads the tables over the next frames, then calls `doneHandler`. `budget` and `minBudget` are in weight units per
+   * frame.
    */
   writeBinaryData(reader: BinaryReader, doneHandler: () => void, budget = 300000, minBudget = 30000): void {
     this._buffer = reader;

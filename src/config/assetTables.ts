@@ -22,7 +22,8 @@ import * as task from './tables/task';
 import * as toy from './tables/toy';
 import * as vip from './tables/vip';
 
-// Assets don't contain the names of their tables. The order in these lists is the order of the blocks.
+// The lists below define which tables each asset contains, and in which order. Assets don't contain the names of their
+// tables.
 
 /** The tables of the asset "preload_config". */
 export const PRELOAD_TABLES: readonly Table[] = [ConstLO, ErrorCodeLO];

@@ -13,6 +13,8 @@ export const canBuyMoreUses = (moduleId: number): boolean => ConfigMgr.publicBuy
 export const getPurchasePrice = (moduleId: number, from: number, to: number): EntityTriple[] =>
   getPriceBetween(from, to, (times) => ConfigMgr.publicBuyCostConfig(moduleId, times)?.costs?.triples ?? []);
 
-/** Number of price rows of a module. This is the purchase limit if every purchase has its own row. */
+/**
+ * Number of price rows of a module. If every purchase has its own row, this is also the maximum number of purchases.
+ */
 export const countPriceRows = (moduleId: number): number =>
   PublicBuyCostLO.store.filter(({ type }) => type === moduleId).length;

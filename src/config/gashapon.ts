@@ -4,8 +4,8 @@ import type { EntityTriple } from './schema/entities';
 import { HeroLO } from './tables/hero';
 import { GashaponItemsLO, GashaponTimesLO } from './tables/toy';
 
-// Rules for drawing heroes. The server draws by them, and the client displays the probabilities. Draws are counted from
-// 1.
+// Rules for drawing prizes such as heroes. The server uses them for the draws, and the client to show the
+// probabilities. The first draw has the number 1.
 
 export interface PrizeChance {
   readonly prize: EntityTriple;
@@ -27,7 +27,8 @@ export function getDrawsUntilGuaranteed({ first, every }: GashaponTimesLO, draws
 }
 
 /**
- * Returns the possible prizes of a draw with their probabilities. Use 0 as `draw` for draws without a guaranteed prize.
+ * Returns the possible prizes of draw number `draw`, with their probabilities. Pass 0 to get the probabilities of a
+ * draw without a guaranteed hero.
  */
 export function getPrizeChances(type: Pool, draw: number): PrizeChance[] {
   const isGuaranteed = (row: GashaponTimesLO) => row.type === type && getDrawsUntilGuaranteed(row, draw - 1) === 1;

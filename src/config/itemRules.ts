@@ -10,7 +10,10 @@ export const isItem = (code: number): boolean => ItemLO.get(code) !== undefined;
 /** Contents of a box. */
 export const boxContentsOf = ({ effect }: ItemWithEffect): readonly EntityTriple[] => Json.parseOnce(effect) ?? [];
 
-/** For items that are combined: the result, and the number of items needed. Undefined for all other items. */
+/**
+ * Returns the recipe of an item that players can combine: the result, and the number of items needed. Returns undefined
+ * for all other items.
+ */
 export function recipeOf(item: ItemWithEffect): { result: EntityTriple; need: number } | undefined {
   const [result, ingredients] = boxContentsOf(item);
   return result && ingredients?.[2] > 0 ? { result, need: ingredients[2] } : undefined;

@@ -1,6 +1,9 @@
 import { PlayerLevelUpgradeLO } from './tables/item';
 
-/** Returns level and experience after the player gains `gained`. At the maximum level, experience keeps adding up. */
+/**
+ * Returns the player's level and experience after a gain of `gained` experience. At the maximum level, experience keeps
+ * adding up.
+ */
 export function addPlayerExp(level: number, exp: number, gained: number): { level: number; exp: number } {
   let sum = Math.max(0, exp + gained);
   let currentLevel = level;

@@ -2,8 +2,8 @@ import { Dictionary } from '#extension/collection/Dictionary';
 import { LogMgr } from '#extension/event/LogMgr';
 
 /**
- * Whether a task is done. If the progress is a rank, it must be at most the target; rank 0 means that the player has no
- * rank.
+ * Whether the progress of a task has reached the target. If the progress is a place in a ranking, lower numbers are
+ * better, and 0 means that the player has no place.
  */
 export function isTaskDone(target: ArrayLike<number> | undefined, progress = 0, isRank = false): boolean {
   const goal = target?.[0];

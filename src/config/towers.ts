@@ -17,7 +17,7 @@ export function towerOf(floor: number): Tower {
 }
 
 /**
- * Returns the player's current tower. The next tower follows when the player has opened the chest of this one. The last
- * tower stays current.
+ * Returns the tower in which the player currently fights. The player moves on to the next tower after opening the chest
+ * of the current one. After the last tower, no other follows.
  */
 export const getCurrentTower = (rewardedId = 0): Tower => towerOf(Math.min(rewardedId + 1, getLastFloor()));

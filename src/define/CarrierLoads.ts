@@ -11,8 +11,8 @@ export interface Heap {
 }
 
 /**
- * One heap of goods for each carrier picture. The picture depends on the amount of goods: `from` is the lowest amount
- * for which it is used. Positions are relative to the carrier's feet, with y pointing down.
+ * Heaps of goods on the carrier, one for each carrier picture. `from` is the lowest amount of goods for which the
+ * picture is used. Positions are relative to the carrier's feet, with y pointing down.
  */
 export const CARRIER_LOADS: readonly (Heap & { readonly from: number })[] = [
   { from: 1, x: 2, y: -150, width: 46, rows: 1, size: 46 },

@@ -1,7 +1,7 @@
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
-/** Layouts refer to the channels as `CHAT_CHANNEL`. */
+/** Chat channels, under the name that layouts use. */
 export { EChatChannelType_Chat_Enum as CHAT_CHANNEL } from '#proxy/ChatProto';
 
 export const ChannelToText: Readonly<Record<number, string>> = {

@@ -8,7 +8,7 @@ export enum CLIENT_TYPE {
   Android = 5,
 }
 
-/** Keys of the data that the host passes to the game at the start. */
+/** Keys of the parameters in a shared link. The host passes these parameters to the game at the start. */
 export enum ON_SHOW_DATA_TYPE {
   None = 0,
   AddFriend = 1,

@@ -1,15 +1,15 @@
-/** State of a can for the player. Lists are sorted in this order. */
+/** State of a can, as the player sees it. Lists of cans are sorted in this order. */
 export enum FriendCanType {
   /** Occupied by the player. */
   OCCUPIED,
   OCCUPABLE,
   /** Occupied by another player; can be taken over. */
   SNATCH,
-  /** The owner's next can, which isn't there yet. */
+  /** The owner's next can, which hasn't appeared yet. */
   NEXT_TIME,
 }
 
-/** Reasons why a player can't take a can, with the message for each. */
+/** Reasons why a player isn't able to occupy a can, with the message for each reason. */
 export const CAN_OBSTACLES = {
   NoCan: '没有可以占领的罐头',
   Ripe: '午时已到，不可抢夺',

@@ -7,7 +7,7 @@ interface PoolConfig {
   readonly Ten: number;
 }
 
-/** Recruitment pools. */
+/** Pools from which players draw heroes. */
 export const GashaponConfig: Readonly<Record<string, PoolConfig>> & { readonly High: PoolConfig } = {
   High: { Type: Pool.High, Once: 1, Ten: 2 },
 };

@@ -1,9 +1,14 @@
 import { DAY, HOUR } from './Time';
 
-/** Offset of the server's time zone, UTC+8, in seconds. Days begin at its midnight, wherever the player is. */
+/**
+ * Difference between the server's time zone (UTC+8) and UTC, in seconds. For all players, a day begins at midnight in
+ * the server's time zone.
+ */
 const TIME_ZONE_OFFSET = 8 * HOUR;
 
-/** Returns the number of the day that contains an epoch second. Daily counters compare it. */
+/**
+ * Returns the number of the day that contains an epoch second. Counters that start again each day compare this number.
+ */
 export const dayOf = (seconds: number): number => Math.floor((seconds + TIME_ZONE_OFFSET) / DAY);
 
 /** Returns the midnight at which the day of an epoch second began. */
@@ -13,14 +18,14 @@ export const midnightBefore = (seconds: number): number => dayOf(seconds) * DAY 
 export const nextDay = (seconds: number): number => midnightBefore(seconds) + DAY;
 
 /**
- * Returns the highest possible number of the current day, if the day of `since` is 1. The player's time zone is
- * unknown, so midnight may already have passed there.
+ * Returns the highest number that today can have if the day of `since` has the number 1. The exact number depends on
+ * the player's time zone, which is unknown.
  */
 export const getLatestPossibleDay = (since: number, now: number): number => Math.ceil((now - since) / DAY) + 1;
 
 /**
- * Returns the number of the period that contains an epoch second. Periods are `length` seconds long and counted from a
- * midnight.
+ * Returns the number of the period that contains an epoch second. Each period is `length` seconds long, and period 0
+ * began at a midnight.
  */
 export const periodOf = (length: number, seconds: number): number => Math.floor((seconds + TIME_ZONE_OFFSET) / length);
 
@@ -39,7 +44,7 @@ export const weekOf = (seconds: number): number => Math.floor((dayOf(seconds) + 
 /** Returns the midnight at the end of the week. */
 export const nextWeek = (seconds: number): number => nextDay(seconds) + (7 - weekdayOf(seconds)) * DAY;
 
-/** Returns the server's local date at an epoch second. Read it with the UTC getters. */
+/** Returns a date whose UTC getters give the server's local time at an epoch second. */
 export const dateAt = (seconds: number): Date => new Date((seconds + TIME_ZONE_OFFSET) * 1000);
 
 /** Returns the number of the month that contains an epoch second. */

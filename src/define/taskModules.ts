@@ -1,7 +1,10 @@
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 
-/** Module in which the player can make progress with a task. All other tasks lead to the home screen. */
+/**
+ * Module in which the player can make progress with each type of task. Types that aren't listed lead to the home
+ * screen.
+ */
 const TASK_MODULES: { readonly [taskType in TaskSubType]?: Module } = {
   [TaskSubType.ReceiveHangUpRewardTimes]: Module.HangUpSystemEarn,
   [TaskSubType.HeroMaxUpGrade]: Module.Hero,

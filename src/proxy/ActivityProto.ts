@@ -91,7 +91,7 @@ export enum EActivityType_Activity_Enum {
   FlashCapsuleHigh7010 = 7010,
   HalloweenBattle = 7027,
   HalloweenWeekCard = 7087,
-  // Tabs inside other activities, and activities that were added later
+  // The codes below belong to tabs inside other activities, or to activities that were added later.
   ItemExchange = 89,
   ExchangeShop1122 = 1122,
   PrivilegeCard = 2009,
@@ -102,7 +102,7 @@ export enum EActivityType_Activity_Enum {
 /** An activity that is running for the player, with its start and end. */
 export class Activity_Activity_S2C extends activity.message({
   code: int32(1),
-  /** Start and end in epoch seconds. */
+  /** Start of the activity, in epoch seconds. `endDt` is its end. */
   startDt: int64(2),
   endDt: int64(3),
 }) {}
@@ -115,9 +115,9 @@ export class ActivityBaseInfo_Activity_S2C extends activity.message({
   code: int32(1),
   startDt: int64(2),
   endDt: int64(3),
-  /** JSON list of configuration rows. */
+  /** JSON list of the rows that configure the activity. */
   config: string(4),
-  /** JSON text. */
+  /** Content of the activity, as JSON text. Each activity defines its own structure. */
   content: string(5),
 }) {}
 
@@ -166,7 +166,7 @@ export class DoCommonOperationR_Activity_S2C extends activity.message({
   err: int32(1),
   clientReward: record(2, () => SClientReward_GameDef_S2C),
   clientCost: record(3, () => SClientCost_GameDef_S2C),
-  /** JSON text. */
+  /** Result of the operation, as JSON text. */
   info: string(4),
 }) {}
 
@@ -193,6 +193,6 @@ export class GetCommonActivityInfoListR_Activity_S2C extends activity.message({
 export class GetCommonDetailInfo_Activity_C2S extends activity.message({ code: int32(1) }) {}
 export class GetCommonDetailInfoR_Activity_S2C extends activity.message({
   err: int32(1),
-  /** JSON text. */
+  /** Details of the activity, as JSON text. */
   info: string(2),
 }) {}

@@ -35,7 +35,10 @@ export class UseProp_Bag_C2S extends bag.message({
 }) {}
 export class UsePropR_Bag_S2C extends bag.message(tradeResponseFields) {}
 
-/** Combines items. `num` is the number of combinations, not of the items used up. */
+/**
+ * Combines several items into another one. `num` is the number of times that this is done, not the number of items used
+ * up.
+ */
 export class Compound_Bag_C2S extends bag.message({ code: uint32(1), num: uint64(2) }) {}
 export class CompoundR_Bag_S2C extends bag.message(tradeResponseFields) {}
 

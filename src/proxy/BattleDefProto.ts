@@ -4,7 +4,10 @@ import type { EBuffType_Battle_Enum } from './BattleProto';
 import { BaseInfo_GameDef_S2C } from './GameDefProto';
 import { serverModule } from './serverModules';
 
-/** Messages that battle reports consist of. Fights simulated by the client create the same objects. */
+/**
+ * Module with the messages that battle reports consist of. The client creates the same objects for fights that it
+ * simulates.
+ */
 const battleDef = serverModule('BattleDef');
 
 /** A buff on a unit. `xId` identifies it within its fight. */
@@ -26,7 +29,7 @@ export class BattleSkillResVo extends battleDef.message({
   sourceId: uint32(3),
 }) {}
 
-/** State of the target after a result. */
+/** What a skill effect changed on its target, and the target's state afterwards. */
 export class BattleBaseResVo extends battleDef.message({
   entityId: uint32(1),
   /** Change of life: negative for damage, positive for healing. */
@@ -49,13 +52,13 @@ export class BattleBaseResVo extends battleDef.message({
   override shield = 0;
 }
 
-/** Result of one effect on one unit. */
+/** Result of one skill effect on one unit. */
 export class BattleResVo extends battleDef.message({
   skillResVo: record(1, () => BattleSkillResVo),
   baseResVo: record(2, () => BattleBaseResVo),
   /**
-   * Increases during a fight. If two results are shown in the wrong order, the older one no longer changes the unit's
-   * life.
+   * Number of the result, which increases during a fight. If an older result is shown after a newer one, the older one
+   * no longer changes the unit's life.
    */
   idxID: uint32(3),
 }) {
@@ -65,11 +68,12 @@ export class BattleResVo extends battleDef.message({
   /** Whether the client's simulation calculates the result only when the hit is shown. */
   isEventRes = false;
   /**
-   * Whether the result was applied. Each result is applied only once: when its hit is shown, or at the end of the
-   * action.
+   * Whether the result was already applied. This happens when the hit is shown, or at the latest when the action ends.
    */
   isExecuted = false;
-  /** Whether the player tapped after the fight was decided. The tap is shown as a hit, but has no effect. */
+  /**
+   * Whether the hit is only shown, without any effect. This is true if the player tapped after the fight was decided.
+   */
   isSham = false;
   /** Where the player tapped, for hits of the torch. */
   cmdVo: { touchPos: { x: number; y: number; z: number } } | undefined;
@@ -97,9 +101,9 @@ export class BattleResVo extends battleDef.message({
 }
 
 /**
- * One action in a fight: a skill that a unit uses, with all its results. An action without a unit contains results that
- * happen by themselves, such as those of buffs. In fights that the client simulates, further results can be added when
- * a hit is shown.
+ * One action in a fight: a unit uses a skill, which causes several results. An action without a unit contains results
+ * that no skill caused, such as those of buffs. In fights that the client simulates, results can be added later, when a
+ * hit is shown.
  */
 export class BattleActionVo extends battleDef.message({
   /** The acting unit, or 0 if there is none. */
@@ -123,7 +127,7 @@ export class BattleRoundVo extends battleDef.message({
 /** A unit at the start of a fight, with its attributes and skills. */
 export class BattleEntity_BattleDef_S2C extends battleDef.message({
   entityId: uint32(1),
-  /** Code of the hero. For enemies it may be the code of a row in `CreepLO`. */
+  /** Code of the hero. For some enemies, this is the code of a row in `CreepLO`. */
   code: uint32(2),
   level: uint32(3),
   starLevel: uint32(4),
@@ -131,7 +135,10 @@ export class BattleEntity_BattleDef_S2C extends battleDef.message({
   life: uint64(6),
   lifeMax: uint64(7),
   anger: uint32(8),
-  /** JSON object {attribute type: value}. Values are whole points or fractions, not hundredths as in the tables. */
+  /**
+   * Attributes as a JSON object {attribute type: value}. The values are whole points or fractions, not hundredths as in
+   * the tables.
+   */
   attr: string(9),
   skills: repeated(uint32(10)),
 }) {

@@ -64,8 +64,8 @@ export class TeamGear_BattleFormation_S2C extends formation.message({
 }) {}
 
 /**
- * Equips a hero of a battle team, and takes the gear from the team's hero who wore it. Without a `uuid` the slot is
- * emptied.
+ * Gives a piece of gear to a hero of a battle team. If another hero of the team wears the piece, that hero loses it.
+ * Without a `uuid`, the slot is emptied.
  */
 export class ChangeTeamGear_BattleFormation_C2S extends formation.message({
   teamId: uint32(1),

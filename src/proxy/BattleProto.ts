@@ -5,7 +5,7 @@ import { serverModule } from './serverModules';
 
 const battle = serverModule('Battle');
 
-/** A complete fight. If `rounds` is empty, the client may simulate the fight itself. */
+/** A complete fight. If `rounds` is empty, the client can simulate the fight itself. */
 export class SBattleInfoP_Battle_S2C extends battle.message({
   uuid: string(1),
   battleType: uint32<EBattleType_Battle_Enum>(2),
@@ -88,7 +88,7 @@ export enum PositionType_Battle_Enum {
   TwoOne2 = 7,
 }
 
-/** Bits of `BattleBaseResVo.status`. */
+/** Numbers of the bits in `BattleBaseResVo.status`. Each bit marks a property of a hit, such as a critical one. */
 export enum EEffectStatus_Battle_Enum {
   Crit = 0,
   Miss = 1,
@@ -103,7 +103,7 @@ export enum EBuffDispelType_Battle_Enum {
   EBuffDispelOk = 1,
 }
 
-/** How a unit is saved from a deadly hit: the damage is prevented, or some life remains. */
+/** How a unit survives a deadly hit. With `Hurt` the damage is prevented; with `Life` the unit keeps some life. */
 export enum EFreeDeadType_Battle_Enum {
   Hurt = 1,
   Life = 2,
@@ -131,7 +131,7 @@ export enum EHurtTargetType_Battle_Enum {
   Back = 4,
 }
 
-/** Value that a skill effect is calculated from. */
+/** Value from which the strength of a skill effect is calculated. */
 export enum BattleNumberSource_Battle_Enum {
   AtkP = 1,
   /** Life that the target has lost. */
@@ -139,9 +139,9 @@ export enum BattleNumberSource_Battle_Enum {
 }
 
 /**
- * Attribute types, used by tables, messages, buffs and fights. Types 1 to 5 are points, stored in hundredths. All
- * others are ratios, stored in ten-thousandths. Type 5 + n is a ratio of attribute n (7 with 800: life + 8 %). 1000 + n
- * is attribute n for the whole team.
+ * Attribute types, used by tables, messages, buffs and fights. Types 1 to 5 are points, stored in hundredths. Higher
+ * types are ratios, stored in ten-thousandths. Types 6 to 10 are ratios of the attributes 1 to 5: type 7 with the value
+ * 800 means life + 8 %. Types above 1000 apply to the whole team: 1001 is attribute 1.
  */
 export enum EAttrType_Battle_Enum {
   Atk = 1,
@@ -184,7 +184,10 @@ export enum EAttrType_Battle_Enum {
   CritHurtFree = 39,
 }
 
-/** Types of buffs. Values below 1000 are special buffs, 1000 + n raises attribute n, 2000 + n lowers it. */
+/**
+ * Types of buffs. Types below 1000 are special buffs. Type 1001 raises attribute 1, and type 2001 lowers it. The other
+ * attributes are numbered in the same way.
+ */
 export enum EBuffType_Battle_Enum {
   Invalid = 0,
   Benumb = 1,

@@ -30,7 +30,7 @@ export enum CanyonRewardType_Canyon_Enum {
   Zero = 0,
   /** All 神器 that haven't been collected yet. */
   Special = 1,
-  /** All other rewards that haven't been collected yet. Doesn't include 神器, despite the name. */
+  /** Rewards that haven't been collected yet, without 神器. The name `Total` is misleading. */
   Total = 2,
 }
 
@@ -40,7 +40,10 @@ export class CanyonBuff_Canyon_S2C extends canyon.message({ id: uint32(1) }) {}
 /** Talents of which the player can choose one. */
 export class BuffPool_Canyon_S2C extends canyon.message({
   buffs: repeated(record(1, () => CanyonBuff_Canyon_S2C)),
-  /** End of the choice, in epoch seconds. The server then selects the middle talent. */
+  /**
+   * Time at which the choice ends, in epoch seconds. If the player hasn't chosen a talent until then, the server
+   * selects the middle one.
+   */
   endDt: uint64(2),
 }) {}
 
@@ -59,13 +62,16 @@ export class StageInfo_Canyon_S2C extends canyon.message({
    * player took part.
    */
   hStageId: uint32(2),
-  /** Number of times that the player can enter the canyon. Includes the entry of an active run. */
+  /**
+   * Number of times that the player can still enter the canyon. An entry is only used up when its run ends, so the
+   * current run is included.
+   */
   cTimes: uint32(3),
   /** Number of additional entries into the canyon that were bought today. */
   purchaseNum: uint32(4),
   /** Whether the player hasn't entered the canyon this week. */
   isNewRound: bool(5),
-  /** True if no sweep is available: a run is active, or there are no waves to skip. */
+  /** Whether the player can't skip waves now, because a run is active or there are no waves to skip. */
   hasMoppedUp: bool(6),
   /** All rewards of the run. */
   totalRewards: record(7, () => SClientRewardPreview_GameDef_S2C),
@@ -102,7 +108,7 @@ export class ChallengeR_Canyon_S2C extends canyon.message({
   canyonInfo: record(2, () => CanyonInfo_Canyon_S2C),
 }) {}
 
-/** Confirms that the player has seen the open fight to its end. */
+/** Confirms that the player has watched the current fight to its end. */
 export class DealBattleResult_Canyon_C2S extends canyon.message({}) {}
 export class DealBattleResultR_Canyon_S2C extends canyon.message({
   err: int32(1),
@@ -163,14 +169,14 @@ export class BuffModificationP_Canyon_S2C extends canyon.message({
   challengeInfo: record(1, () => ChallengeInfo_Canyon_S2C),
 }) {}
 
-/** Requests the next choice of talents for waves that were skipped by a sweep. */
+/** Requests the next talents to choose from, for waves that the player has skipped. */
 export class DealSweepBuff_Canyon_C2S extends canyon.message({}) {}
 export class DealSweepBuffR_Canyon_S2C extends canyon.message({
   err: int32(1),
   ...updatedStateFields,
 }) {}
 
-/** Lets the server select all remaining talents for waves that were skipped by a sweep. */
+/** Lets the server select all remaining talents for waves that the player has skipped. */
 export class ChooseBuffByOneKey_Canyon_C2S extends canyon.message({}) {}
 export class ChooseBuffByOneKeyR_Canyon_S2C extends canyon.message({
   err: int32(1),

@@ -5,7 +5,7 @@ import { serverModule } from './serverModules';
 
 const champion = serverModule('Champion');
 
-/** Challenges of the player. Only a defeat uses one up. */
+/** Challenges that the player has left. Only a defeat uses up a challenge. */
 export class ChallengeInfo_Champion_S2C extends champion.message({
   count: uint32(1),
   /** Time at which the next challenge is restored, in epoch seconds; 0 if none is missing. */
@@ -49,7 +49,9 @@ export class ChampionAchievementR_Champion_S2C extends champion.message({
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** Buys challenges. `buyTimes` is the number bought before, so a repeated request is paid only once. */
+/**
+ * Buys challenges. `buyTimes` is the number bought today before this request, so a repeated request is paid only once.
+ */
 export class BuyChallenges_Champion_C2S extends champion.message({ num: uint32(1), buyTimes: uint32(2) }) {}
 export class BuyChallengesR_Champion_S2C extends champion.message({
   err: int32(1),
@@ -57,14 +59,14 @@ export class BuyChallengesR_Champion_S2C extends champion.message({
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** A player who has passed a floor, with the team used. */
+/** A player who has passed a floor, and the fight in which this happened. */
 export class PassRecord_Champion_S2C extends champion.message({
   baseInfo: record(1, () => BaseInfo_GameDef_S2C),
   /** Id of the fight. */
   uuid: string(2),
 }) {}
 
-/** Requests the players who passed a floor with the lowest strength. */
+/** Requests the players who passed a floor with the weakest teams. */
 export class GetPassRecords_Champion_C2S extends champion.message({ id: uint32(1) }) {}
 export class GetPassRecordsR_Champion_S2C extends champion.message({
   err: int32(1),

@@ -1,5 +1,6 @@
 /**
- * Features. Unlocks, jumps, help texts, shops and red dots use these ids. The ids in the socket protocol are different.
+ * Ids of the game's features. Unlock conditions, shortcuts, help texts, shops and red dots use these ids. The socket
+ * protocol uses different ones.
  */
 export enum MODULE_Common_Enum {
   Zero = 0,
@@ -296,7 +297,7 @@ export enum MODULE_Common_Enum {
   ServerArena = 13000,
 }
 
-/** Types of entities in rewards and costs: the first element of [type, code, count]. */
+/** Types of entities in rewards and costs. The type is the first element of [type, code, count]. */
 export enum EEntityType_Common_Enum {
   Zero = 0,
   EEntityTypeMoney = 1,
@@ -338,7 +339,7 @@ export enum UnlockType_Common_Enum {
   Enable = 999,
 }
 
-/** Quality colours, as in the colour columns of the tables. */
+/** Colours that show the quality of items and heroes. The colour columns of the tables contain these numbers. */
 export enum EColorType_Common_Enum {
   EColorTypeWhite = 1,
   EColorTypeGreen = 2,
@@ -359,12 +360,12 @@ export enum RobotType_Common_Enum {
   RobotTypeSeasonArena = 6,
 }
 
-/** Pools of the hero recruitment. */
+/** Pools from which the player can draw heroes. */
 export enum GashaponType_Common_Enum {
   High = 1,
 }
 
-/** Where a broadcast is shown. With `ChatChannel` there is no pop-up. */
+/** Where a broadcast is shown. With `ChatChannel`, it appears only in the chat and not as a pop-up. */
 export enum SystemMessageShow_Common_Enum {
   All = 0,
   ChatChannel = 1,

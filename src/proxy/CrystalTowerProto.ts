@@ -5,7 +5,7 @@ import { serverModule } from './serverModules';
 const crystalTower = serverModule('CrystalTower');
 
 /**
- * The player's counters for one kind of crystal. Requests include the count that the client knows, so a repeated
+ * The player's counters for one type of crystal. Requests contain the last known value of a counter, so a repeated
  * request is paid only once.
  */
 export class CrystalInfo_CrystalTower_S2C extends crystalTower.message({

@@ -39,7 +39,7 @@ export class SweepR_DailyFortress_S2C extends fortress.message({
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** Buys tries. `done` is the number bought before, so a repeated request is paid only once. */
+/** Buys tries. `done` is the number bought today before this request, so a repeated request is paid only once. */
 export class BuyTimes_DailyFortress_C2S extends fortress.message({ num: uint32(1), done: uint32(2) }) {}
 export class BuyTimesR_DailyFortress_S2C extends fortress.message({
   err: int32(1),

@@ -1,4 +1,4 @@
-/** Kinds of experience: the code of an experience entity. */
+/** Types of experience. In rewards and costs, this number is the `code` of experience points. */
 export enum EExpType_Exp_Enum {
   EExpTypePlayer = 1,
   EExpTypeVip = 2,

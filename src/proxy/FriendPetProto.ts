@@ -21,7 +21,10 @@ export class TimesInfo_FriendPet_S2C extends friendPet.message({
   buyTimes: uint32(5),
 }) {}
 
-/** An event between a pet and its master, which may involve a third player. */
+/**
+ * An event between a pet and its master. A pet is a player whom another player has caught. A third player can be
+ * involved in the event.
+ */
 export class PetReocrd_FriendPet_S2C extends friendPet.message({
   type: uint32<FriendPetRecordType_Friend_Enum>(1),
   /** Id of the interaction, in `FriendPetInteractLO`. */
@@ -40,8 +43,7 @@ export class PetReocrd_FriendPet_S2C extends friendPet.message({
 }) {}
 
 /**
- * A pet of the player. The player's own master is described by the same message; the fields about work then refer to
- * the player's own work.
+ * Another player who is the player's pet or master. For a master, the fields about work describe the player's own work.
  */
 export class PetInfo_FriendPet_S2C extends friendPet.message({
   baseInfo: record(1, () => BaseInfo_GameDef_S2C),
@@ -50,7 +52,7 @@ export class PetInfo_FriendPet_S2C extends friendPet.message({
   /** Time of the player's last interaction with the pet, in epoch seconds. */
   lInteractDt: int64(3),
   petRecords: repeated(record(4, () => PetReocrd_FriendPet_S2C)),
-  /** Campaign stage that determines the pet's pay until the master collects again. */
+  /** Campaign stage on which the pet's pay depends. It stays the same until the master collects the pay. */
   stage: extra(uint32(5)),
 }) {}
 
@@ -77,8 +79,8 @@ export class GetFriendPetInfoR_FriendPet_S2C extends friendPet.message({
   workInfos: repeated(record(5, () => WorkInfo_FriendPet_S2C)),
   likeCountInfo: record(6, () => LikeCountInfo_FriendPet_S2C),
   /**
-   * The last capture of one of the player's pets by another player. Not set once the player has opened the list of
-   * these captures.
+   * The last event in which another player caught one of the player's pets. Not set after the player has opened the
+   * list of such events.
    */
   grabbed: record(7, () => RevengeInfo_FriendPet_S2C),
   /** Friends who have helped the player today. */
@@ -109,8 +111,8 @@ const updatedPetFields = {
 };
 
 /**
- * Fights to catch a player. `masterId` is the master shown to the player, 0 for none. If the master has changed
- * meanwhile, the request is refused.
+ * Starts a fight to catch a player. `masterId` is this player's master as far as the client knows; 0 for none. If the
+ * master has changed meanwhile, the request is refused.
  */
 export class CatchPet_FriendPet_C2S extends friendPet.message({ playerId: int64(1), masterId: int64(2) }) {}
 export class CatchPetR_FriendPet_S2C extends friendPet.message({
@@ -155,7 +157,7 @@ export class GetWorkRewardsR_FriendPet_S2C extends friendPet.message({
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** Push: work has ended, either that of one of the player's pets or the player's own. */
+/** Push: a pet has stopped working. This is one of the player's pets, or the player as the pet of a master. */
 export class WorkEndP_FriendPet_S2C extends friendPet.message({
   workInfo: record(1, () => WorkInfo_FriendPet_S2C),
   /** Only set if the pet was caught by another player. */
@@ -167,7 +169,7 @@ export class WorkNewRecordP_FriendPet_S2C extends friendPet.message({
 
 export class EntityInfo_FriendPet_S2C extends friendPet.message({ type: uint32(1), code: uint32(2), num: int64(3) }) {}
 
-/** Push: another player has caught the player. */
+/** Push: another player has caught the player and is now their master. */
 export class MasterChangeP_FriendPet_S2C extends friendPet.message({
   master: record(1, () => PetInfo_FriendPet_S2C),
 }) {}
@@ -216,8 +218,8 @@ export class LikeR_FriendPet_S2C extends friendPet.message({
 }) {}
 
 /**
- * Buys attempts to catch a pet. `done` is the number bought today when the price was shown, `buyTimes` the number after
- * this purchase.
+ * Buys attempts to catch a pet. `done` and `buyTimes` are the numbers of attempts bought today, before and after this
+ * purchase.
  */
 export class BuyCatchTimes_FriendPet_C2S extends friendPet.message({ buyTimes: uint32(1), done: uint32(2) }) {}
 export class BuyCatchTimesR_FriendPet_S2C extends friendPet.message({

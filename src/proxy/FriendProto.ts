@@ -74,7 +74,7 @@ export class SelectFriendR_Friend_S2C extends friend.message({
 const newFriends = extra(repeated(record(10, () => FriendInfo_Friend_S2C)));
 /** Field of an answer: ids of players who are no longer friends because of the request. */
 const lostFriendIds = extra(repeated(int64(11)));
-/** Field of an answer: cans that the request has changed. */
+/** Field of an answer: food cans that the request has changed. */
 const changedCans = extra(repeated(record(12, () => PetCanInfo_Friend_S2C)));
 
 /** Sends a friend request. If both players have sent one, they become friends at once. */
@@ -105,7 +105,7 @@ export class AgreeRequestP_Friend_S2C extends friend.message({
 /** Push: another player has ended the friendship, or one of the two has blocked the other. */
 export class DelFriendP_Friend_S2C extends friend.message({ lostFriendIds: repeated(int64(1)) }) {}
 
-/** Obsolete pushes about friend requests and friendships. The client ignores them. */
+/** Obsolete push about a friend request. The client ignores it, and also the two pushes below. */
 export class FriendRequestC_Friend_S2C extends friend.message({}) {}
 export class AgreeRequestC_Friend_S2C extends friend.message({}) {}
 export class DelFriendC_Friend_S2C extends friend.message({}) {}
@@ -137,7 +137,7 @@ export class OperateFriendGoodsR_Friend_S2C extends friend.message({
   err: int32(1),
   goods: extra(repeated(record(2, () => FriendGoodsInfo_Friend_S2C))),
   powerInfo: extra(record(3, () => PowerInfo_Friend_S2C)),
-  /** Number of gifts that the player received. `given` is the number sent. */
+  /** Number of gifts that the request has collected from friends. `given` is the number of gifts sent to friends. */
   got: extra(uint32(4)),
   given: extra(uint32(5)),
 }) {}
@@ -170,7 +170,7 @@ export class TickOutBlackListR_Friend_S2C extends friend.message({ err: int32(1)
  */
 export class RejectFriendP_Friend_S2C extends friend.message({}) {}
 
-/** State of a can, which ripens and then gives rewards. Times are epoch seconds. */
+/** State of a food can. The can ripens for some time and then gives rewards. Points in time are in epoch seconds. */
 export class CanInfo_Friend_S2C extends friend.message({
   level: uint32(1),
   /** Player who occupies the can; 0 for none. */
@@ -182,7 +182,7 @@ export class CanInfo_Friend_S2C extends friend.message({
   /** Seconds that the can takes to ripen. */
   totalDt: uint32(5),
 }) {}
-/** Power, which is spent on cans and pets. */
+/** The player's power, a resource that is spent on actions with cans and pets. */
 export class PowerInfo_Friend_S2C extends friend.message({
   /** Power at the time `dt`. Power that has regenerated since then isn't included. */
   power: uint32(1),
@@ -241,7 +241,10 @@ export class CaptureCanR_Friend_S2C extends friend.message({
   capCans: repeated(record(3, () => PetCanInfo_Friend_S2C)),
 }) {}
 
-/** Collects a can that the player occupies. With `isQuick` it needn't be ripe, but costs diamonds. */
+/**
+ * Collects the rewards of a can that the player occupies. With `isQuick`, the can is opened before it is ripe, which
+ * costs diamonds.
+ */
 export class OpenCan_Friend_C2S extends friend.message({ playerId: int64(1), isQuick: bool(2) }) {}
 export class OpenCanR_Friend_S2C extends friend.message({
   err: int32(1),
@@ -270,10 +273,7 @@ export class RefreshRecommendListR_Friend_S2C extends friend.message({
 export class GiveUpCan_Friend_C2S extends friend.message({ playerId: int64(1) }) {}
 export class GiveUpCanR_Friend_S2C extends friend.message({ err: int32(1), changedCans }) {}
 
-/**
- * Buys power. `done` is the number of purchases today when the price was shown, `buyTimes` the number after this
- * purchase.
- */
+/** Buys power. `done` and `buyTimes` are the numbers of purchases made today, before and after this one. */
 export class BuyPower_Friend_C2S extends friend.message({ buyTimes: uint32(1), done: uint32(2) }) {}
 export class BuyPowerR_Friend_S2C extends friend.message({
   err: int32(1),
@@ -324,5 +324,5 @@ export class NewCanRecordP_Friend_S2C extends friend.message({
 }) {}
 export class PowerInfoP_Friend_S2C extends friend.message({ powerInfo: record(1, () => PowerInfo_Friend_S2C) }) {}
 
-/** Heroes of one side. */
+/** Heroes of one side in a fight for a can. */
 export class CanTeam_Friend_S2C extends friend.message({ team: repeated(record(1, () => Hero_GameDef_S2C)) }) {}

@@ -4,8 +4,8 @@ import type { EEntityType_Common_Enum, MODULE_Common_Enum } from './CommonProto'
 import { serverModule } from './serverModules';
 
 /**
- * Records that are used by the messages of many features. Records are numbered in the order of their declaration.
- * Therefore unused ones must be declared, too; they have no fields.
+ * Module with records that the messages of many features use. Records are numbered in the order of their declaration,
+ * so unused records must be declared, too. Unused records have no fields.
  */
 const gameDef = serverModule('GameDef');
 
@@ -13,14 +13,18 @@ export class SReward_GameDef_S2C extends gameDef.message({
   type: uint32<EEntityType_Common_Enum>(1),
   code: uint32(2),
   num: uint64(3),
-  /** Expiry time, if the item expires. Distinguishes stacks with the same code. */
+  /**
+   * Time at which the items expire; not set if they never do. Stacks of the same item can expire at different times.
+   */
   expiredDt: int64(4),
 }) {}
 export class SCost_GameDef_S2C extends gameDef.message({
   type: uint32<EEntityType_Common_Enum>(1),
   code: uint32(2),
   num: uint64(3),
-  /** Expiry time, if the item expires. Distinguishes stacks with the same code. */
+  /**
+   * Time at which the items expire; not set if they never do. Stacks of the same item can expire at different times.
+   */
   expiredDt: int64(4),
 }) {}
 /**
@@ -45,7 +49,7 @@ export class SClientRewardPreview_GameDef_S2C extends gameDef.message({
 export class HeroCostInfo_GameDef_S2C extends gameDef.message({}) {}
 export class HeroEquipCostInfo_GameDef_S2C extends gameDef.message({}) {}
 export class TreasureCostInfo_GameDef_S2C extends gameDef.message({}) {}
-/** Pieces of a stack that were paid or are to be paid. */
+/** Cost that is paid with pieces of a stack. `num` is the number of pieces. */
 export class UuidCostInfo_GameDef_S2C extends gameDef.message({
   uuid: string(1),
   code: uint32(2),
@@ -203,9 +207,9 @@ export class Summoner_GameDef_S2C extends gameDef.message({
   sectionLevel: uint32(2),
   /** Code of the leader's skin; 0 for the default skin. */
   dermaCode: uint32(3),
-  /** Number of activated points on the leader's destiny path. */
+  /** Number of upgrades that the leader has activated on the destiny path. */
   destiny: uint32(4),
-  /** Skills that the leader uses in fights, by slot from 1. */
+  /** Ids of the skills that the leader uses in fights. The keys are the skill slots, from 1. */
   battleSkills: map(5, uint32, uint32),
 }) {}
 export class Rune_GameDef_S2C extends gameDef.message({
@@ -219,7 +223,10 @@ export class Rune_GameDef_S2C extends gameDef.message({
   total: extra(uint32(6)),
 }) {}
 export class SimpleTeamInfo_GameDef_S2C extends gameDef.message({}) {}
-/** An entry of a 神器: an attribute with its value, or a skill. It is either random or engraved. */
+/**
+ * A property of a 神器: either an attribute with its value, or a skill. It was chosen at random or engraved by the
+ * player.
+ */
 export class entryInfo_GameDef_S2C extends gameDef.message({
   type: uint32<EAttrType_Battle_Enum>(1),
   value: uint32(2),
@@ -242,10 +249,13 @@ export class Magical_GameDef_S2C extends gameDef.message({
   total: extra(uint32(11)),
 }) {}
 export class SummonerDerma_GameDef_S2C extends gameDef.message({ code: uint32(1) }) {}
-/** One of the positions at which a 神器 gets stars. */
+/** One of the places on a 神器 where it can get stars. */
 export class MagicalPosition_GameDef_S2C extends gameDef.message({
   pos: uint32(1),
-  /** Id of the attribute that stars at this position improve. It is hidden until the position gets its first star. */
+  /**
+   * Id of the attribute that the stars at this position improve. The attribute stays hidden until the position has a
+   * star.
+   */
   id: uint32(2),
   level: uint32(3),
   isShow: bool(4),

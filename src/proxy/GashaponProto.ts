@@ -5,7 +5,7 @@ import { serverModule } from './serverModules';
 
 const gashapon = serverModule('Gashapon');
 
-/** The player's state of one recruitment pool. */
+/** The player's state in one of the pools from which heroes are drawn. */
 export class UserGashaponInfo_Gashapon_S2C extends gashapon.message({
   type: uint32<GashaponType_Common_Enum>(1),
   /** Free draws available now. */

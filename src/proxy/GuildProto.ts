@@ -12,7 +12,7 @@ const guild = serverModule('Guild');
 
 export const MAX_GUILD_NAME_LENGTH = 8;
 
-/** Positions in a guild, in ascending order. Higher positions have more rights. */
+/** Roles of guild members, in ascending order. Higher roles have more rights. */
 export enum EGuildPositionType_Guild_Enum {
   /** The player is in no guild. */
   EGuildPositionTypeNone = 0,
@@ -65,7 +65,7 @@ export enum GuildWarRiseType_Guild_Enum {
   Demotion = 2,
 }
 
-/** A player's guild position and related times. */
+/** A player's role in the guild, last exit from a guild, and sign-ins today. */
 export class PlayerGuild_Guild_S2C extends guild.message({
   position: int32<EGuildPositionType_Guild_Enum>(1),
   /** Time when the player last left a guild, in epoch seconds; 0 for never. */
@@ -97,18 +97,18 @@ export class GuildLog_Guild_S2C extends guild.message({
 /** A background or emblem that the player has won and can use for guild flags. */
 export class FlagPart_Guild_S2C extends guild.message({
   code: uint32(1),
-  /** End of the ownership in epoch seconds; 0 if it is permanent. */
+  /** Time at which the player loses the background or emblem, in epoch seconds; 0 for never. */
   dt: int64(2),
 }) {}
 
-/** A player's membership and applications. */
+/** The player's guild membership, and applications to join a guild. */
 export class GuildStanding_Guild_S2C extends guild.message({
   playerGuild: record(1, () => PlayerGuild_Guild_S2C),
   /** Not set if the player is in no guild. */
   detail: record(2, () => GuildDetail_Guild_S2C),
   /**
-   * Guilds that the player has applied to. The list is wrapped in a record, because some servers don't send it. A plain
-   * list can't distinguish missing from empty.
+   * Guilds to which the player has applied. The list is inside a record, because an empty list must differ from a list
+   * that the server didn't send.
    */
   applications: record(6, () => GuildList_Guild_S2C),
   /** Players who have applied to the guild. Only sent to members who may answer applications. */
@@ -117,8 +117,8 @@ export class GuildStanding_Guild_S2C extends guild.message({
 }) {}
 
 /**
- * Fields of an answer: what the request has changed for its sender. Other players receive the pushes at the end of this
- * file.
+ * Fields of an answer: guild data that the request has changed. Other members receive these changes through the pushes
+ * at the end of this file.
  */
 const updatedGuildFields = {
   standing: extra(record(10, () => GuildStanding_Guild_S2C)),
@@ -161,8 +161,8 @@ export class CreateGuildR_Guild_S2C extends guild.message({
 }) {}
 
 /**
- * Sends or cancels an application, removes a member, or changes a member's position. `id` is the guild for
- * applications, otherwise the member.
+ * Sends or cancels an application, removes a member, or changes a member's role. For applications, `id` is the id of
+ * the guild, otherwise that of the member.
  */
 export class GuildOperation_Guild_C2S extends guild.message({
   id: int64(1),
@@ -226,7 +226,7 @@ export class GetGuildLogR_Guild_S2C extends guild.message({
 export class RecruitMembers_Guild_C2S extends guild.message({}) {}
 export class RecruitMembersR_Guild_S2C extends guild.message({ err: int32(1) }) {}
 
-// Pushes about changes made by other players or by the guild itself.
+// The pushes below report changes that the player didn't request.
 
 export class GuildStandingP_Guild_S2C extends guild.message(
   { standing: record(1, () => GuildStanding_Guild_S2C) },

@@ -25,7 +25,10 @@ export class LearnGuildSkillR_GuildSkill_S2C extends guildSkill.message({
   clientCost: record(3, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Resets all skills of a profession. `num` is the number of this reset, so a repeated request resets only once. */
+/**
+ * Resets all guild skills of a profession. `num` is the number of resets including this one, so a repeated request
+ * resets only once.
+ */
 export class ResetGuildSkill_GuildSkill_C2S extends guildSkill.message({
   professionType: uint32<HeroProfessionType_Hero_Enum>(1),
   num: uint32(2),

@@ -4,7 +4,7 @@ import { serverModule } from './serverModules';
 
 const guildTranscript = serverModule('GuildTranscript');
 
-/** Difficulty of a guild instance. */
+/** Difficulty of the fights against a guild boss. */
 export enum GuildTranscriptCreepEventDifficultyT_GuildTranscript_Enum {
   Lower = 1,
   Middle = 2,
@@ -29,7 +29,7 @@ export class GuildTranscriptBoss_GuildTranscript_S2C extends guildTranscript.mes
 }) {}
 
 export class GetGuildTranscriptInfo_GuildTranscript_C2S extends guildTranscript.message({}) {}
-/** Includes the current boss. */
+/** Answer with the guild's progress and the current boss. */
 export class GetGuildTranscriptInfoR_GuildTranscript_S2C extends guildTranscript.message({
   err: int32(1),
   info: record(2, () => GuildTranscriptInfo_GuildTranscript_S2C),
@@ -44,15 +44,15 @@ export class GetGuildTranscriptBossR_GuildTranscript_S2C extends guildTranscript
 }) {}
 
 /**
- * Challenges a boss. `id` is the boss shown to the player. `num` is 1 if the request also buys the challenge; `done` is
- * then the number bought when the price was shown.
+ * Challenges a boss. `id` is the boss that the client shows. `num` is 1 if the request also buys this challenge. If so,
+ * `done` is the number of challenges bought before this request.
  */
 export class ChallengeGuildTranscript_GuildTranscript_C2S extends guildTranscript.message({
   id: uint32(1),
   num: uint32(2),
   done: uint32(3),
 }) {}
-/** The fight arrives as a push, and `clientReward` is shown at its end. */
+/** Answer to a challenge. The fight arrives as a push. `clientReward` is shown at the end of the fight. */
 export class ChallengeGuildTranscriptR_GuildTranscript_S2C extends guildTranscript.message({
   err: int32(1),
   info: extra(record(2, () => GuildTranscriptInfo_GuildTranscript_S2C)),

@@ -45,7 +45,7 @@ export class Side_GuildWar_S2C extends guildWar.message({
 }) {}
 
 export class Zone_GuildWar_S2C extends guildWar.message({
-  /** 0 for a guild that hasn't been assigned to a zone. */
+  /** Id of the guild's zone; 0 if the guild hasn't been assigned to a zone. */
   id: uint32(1),
   warType: uint32<GuildWarType_Guild_Enum>(2),
 }) {}
@@ -129,7 +129,7 @@ export class GetBattleRecordR_GuildWar_S2C extends guildWar.message({
 
 export class MatchSide_GuildWar_S2C extends guildWar.message({
   guildId: int64(1),
-  /** Number of routes won. `points` are the league points for the match. */
+  /** Number of routes that the guild has won. `points` is the number of league points that it gets for the match. */
   score: uint32(2),
   points: uint32(3),
   /** First member who won three duels. */
@@ -148,7 +148,7 @@ export class Match_GuildWar_S2C extends guildWar.message({
 export class GetBattleList_GuildWar_C2S extends guildWar.message({}) {}
 export class GetBattleListR_GuildWar_S2C extends guildWar.message({
   err: int32(1),
-  /** Number of the current round. `matches` are its matches. */
+  /** Number of the current round. `matches` contains the matches of this round. */
   round: uint32(2),
   matches: repeated(record(3, () => Match_GuildWar_S2C)),
   guilds: repeated(record(4, () => GuildBaseInfo_GameDef_S2C)),
@@ -166,8 +166,8 @@ export class Enroll_GuildWar_C2S extends guildWar.message({}) {}
 export class EnrollR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...updatedStateFields }) {}
 
 /**
- * Moves a member to another route. `from` is the route shown to the player, so two leaders can't move the same member
- * twice.
+ * Moves a member to another route. `from` is the member's route as far as the client knows. The request is refused if
+ * another leader has already moved the member.
  */
 export class ChangeRoute_GuildWar_C2S extends guildWar.message({
   playerId: int64(1),
@@ -180,7 +180,7 @@ export class ChangeRouteR_GuildWar_S2C extends guildWar.message({ err: int32(1),
 export class MoveUp_GuildWar_C2S extends guildWar.message({ playerId: int64(1) }) {}
 export class MoveUpR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...updatedStateFields }) {}
 
-/** Reveals roughly how many enemies are on a route. */
+/** Fires a rocket, which reveals the approximate number of enemies on a route. */
 export class FireRocket_GuildWar_C2S extends guildWar.message({ index: uint32(1) }) {}
 export class FireRocketR_GuildWar_S2C extends guildWar.message({ err: int32(1), ...updatedStateFields }) {}
 

@@ -21,7 +21,7 @@ export class HangUpInfo_HangUpSystem_S2C extends hangUpSystem.message({
   hangUpRewards: repeated(record(1, () => SReward_GameDef_S2C)),
   /** Time when the player last emptied the pot. */
   hangUpLGDt: uint64(2),
-  /** Maximum time for which the pot fills, in seconds. */
+  /** Time after which the pot is full, in seconds. */
   hangUpLimit: uint64(3),
   /** Friends who help to fill the pot. */
   hangUpInviteList: repeated(record(4, () => BaseInfo_GameDef_S2C)),
@@ -59,8 +59,8 @@ export class GetHangUpRewardsR_HangUpSystem_S2C extends hangUpSystem.message({
 }) {}
 
 /**
- * Reports the result of the open fight. A win must include the id of the fight and the remaining life of each of the
- * player's units. Other results don't need an id.
+ * Reports the result of the current fight. For a win, the request must contain the id of the fight and the remaining
+ * life of each of the player's units.
  */
 export class DealBattleResult_HangUpSystem_C2S extends hangUpSystem.message({
   result: uint32<EBattleResult_Battle_Enum>(1),

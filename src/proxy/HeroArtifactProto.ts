@@ -20,7 +20,9 @@ export class GetHeroArtifactInfoR_HeroArtifact_S2C extends toys.message({
   commonInfo: record(4, () => HeroArtifactCommonInfo_HeroArtifact_S2C),
 }) {}
 
-/** Equips a toy. It is taken from the hero who wore it, and the new wearer's previous toy is removed. */
+/**
+ * Equips a hero with a toy. If another hero wears this toy, that hero loses it. The hero's previous toy is taken off.
+ */
 export class HeroArtifactPutOn_HeroArtifact_C2S extends toys.message({ uuid: string(1), heroUuid: string(2) }) {}
 export class HeroArtifactPutOnR_HeroArtifact_S2C extends toys.message({ err: int32(1), ...updatedToyFields }) {}
 
@@ -41,8 +43,8 @@ export class ArtifactHistoryListP_HeroArtifact_S2C extends toys.message({
 export class SlotUuidInfo_HeroArtifact_S2C extends toys.message({ heroUuid: string(1), uuid: string(2) }) {}
 
 /**
- * Gives a toy one more star. `code` is the toy's new code, because each number of stars has its own code. A toy taken
- * from a stack gets an id of its own.
+ * Gives a toy one more star. `code` is the toy's code after the upgrade, because the code depends on the number of
+ * stars. If the toy was part of a stack, it gets its own id.
  */
 export class HeroArtifactNewUpStar_HeroArtifact_C2S extends toys.message({ uuid: string(1), code: uint32(2) }) {}
 export class HeroArtifactNewUpStarR_HeroArtifact_S2C extends toys.message({

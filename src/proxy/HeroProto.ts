@@ -21,7 +21,7 @@ export enum HeroRaceType_Hero_Enum {
   Wind = 4,
 }
 
-/** Professions of heroes. The game's texts call an enchanter a tank and a pastor a mage. */
+/** Professions of heroes. In the game's texts, `Enchanter` is called a tank and `Pastor` a mage. */
 export enum HeroProfessionType_Hero_Enum {
   Common = 0,
   Warrior = 1,
@@ -45,7 +45,7 @@ export enum HeroProfessionSubType_Hero_Enum {
   NightHunter = 9,
 }
 
-/** Whether a hero that leaves the formation passes its level on to another hero. */
+/** What happens to the level of a hero who leaves the formation. */
 export enum HeroPutDownType_Hero_Enum {
   Normal = 0,
   /** The level, rank and position go to another hero. */
@@ -75,7 +75,7 @@ export class HeroUpGradeR_Hero_S2C extends hero.message({
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Places a hero in the formation, instead of the hero at that position. */
+/** Places a hero at position `pos` of the formation, instead of the hero who was there. */
 export class HeroPutOn_Hero_C2S extends hero.message({ uuid: string(1), pos: uint32(2) }) {}
 export class HeroPutOnR_Hero_S2C extends hero.message({ err: int32(1), ...updatedHeroFields }) {}
 
@@ -153,9 +153,12 @@ export class GetHeroLastestInfoR_Hero_S2C extends hero.message({
 /** Data that isn't tied to a single hero. */
 export class HeroCommonInfo_Hero_S2C extends hero.message({
   historyList: repeated(record(1, () => HeroHistoryInfo_Hero_S2C)),
-  /** Skins for heroes that the player owns. */
+  /** Hero skins that the player owns. */
   dermaList: repeated(record(2, () => HeroDerma_GameDef_S2C)),
-  /** Codes of the heroes whose handbook points have been claimed. `dermaPoints` is the same list for skins. */
+  /**
+   * Codes of the heroes for which the player has claimed handbook points. `dermaPoints` contains the codes of such
+   * skins.
+   */
   starPoints: repeated(uint32(3)),
   dermaPoints: repeated(uint32(4)),
   /** Score of the handbook. `starReward` is the id of the last reward claimed for it. */

@@ -15,7 +15,10 @@ const updatedMagicalFields = { magicalList: extra(repeated(record(15, () => Magi
 
 /** Highest number of stars that the player has ever reached with a 神器 of this code. */
 export class MagicalHistoryInfo_Magical_S2C extends magical.message({ code: uint32(1), starLevel: uint32(2) }) {}
-/** Number of handbook points claimed for a 神器. There is one for owning it, and one for each star. */
+/**
+ * Number of handbook points that the player has claimed for a 神器. There is one point for owning the 神器, and one for
+ * each of its stars.
+ */
 export class MagicalPointList_Magical_S2C extends magical.message({ code: uint32(1), num: uint32(2) }) {}
 
 export class GetMagicalInfo_Magical_C2S extends magical.message({}) {}
@@ -26,7 +29,10 @@ export class GetMagicalInfoR_Magical_S2C extends magical.message({
   pointList: repeated(record(4, () => MagicalPointList_Magical_S2C)),
 }) {}
 
-/** Equips a 神器. It is taken from the hero who wore it, and the new wearer's previous one is removed. */
+/**
+ * Equips a hero with a 神器. If another hero wears this 神器, that hero loses it. The hero's previous 神器 is taken
+ * off.
+ */
 export class PutOnMagical_Magical_C2S extends magical.message({ uuid: string(1), heroUuid: string(2) }) {}
 export class PutOnMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...updatedMagicalFields }) {}
 
@@ -34,8 +40,8 @@ export class PutDownMagical_Magical_C2S extends magical.message({ uuid: string(1
 export class PutDownMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...updatedMagicalFields }) {}
 
 /**
- * Levels up a 神器. If it is part of a stack, its first level, star or engraving separates it and gives it an id of its
- * own.
+ * Levels up a 神器. If it is part of a stack, it is separated from the stack and gets its own id. Its first star or
+ * engraving has the same effect.
  */
 export class UpGradeMagical_Magical_C2S extends magical.message({
   uuid: string(1),
@@ -83,7 +89,7 @@ export class PushMagicalListP_Magical_S2C extends magical.message({
   magicalList: repeated(record(1, () => Magical_GameDef_S2C)),
 }) {}
 
-/** Claims a handbook point. `num` is the number of points claimed for the code, including this one. */
+/** Claims a handbook point for a 神器. `num` is the number of points claimed for it, including this one. */
 export class ActivateMagicalHandbook_Magical_C2S extends magical.message({ code: uint32(1), num: uint32(2) }) {}
 export class ActivateMagicalHandbookR_Magical_S2C extends magical.message({
   err: int32(1),

@@ -12,20 +12,23 @@ export enum EMailStatus_Mail_Enum {
 
 /** Types of special values in `propertys`. Texts and numbers are included without a type. */
 export enum EMailValueType_Mail_Enum {
-  /** A value [1, entity type, code], which is replaced by the entity's name. */
+  /** The name of an entity. The value is written as [1, entity type, code]. */
   EMailValueTypeEntity = 1,
 }
 
 export class MailInfo_Mail_S2C extends mail.message({
   uuid: string(1),
-  /** Id of the template in `MailLO`, equal to the `EMailType_Mail_Enum`; 0 for none. */
+  /** Id of the mail's template in `MailLO`; 0 for none. The ids are listed in `EMailType_Mail_Enum`. */
   key: uint32(2),
-  /** Title that replaces the template's title. `content` replaces its text and may contain markup. */
+  /**
+   * Title of the mail. If set, it replaces the title of the template. `content` replaces the template's text and can
+   * contain markup.
+   */
   theme: string(3),
   content: string(4),
   /**
-   * JSON list of the values for {0}, {1} and so on in the text. Text typed by players must be sent here, because markup
-   * in the values is ignored.
+   * JSON list of the values that replace {0}, {1} and so on in the text. Text from players must be inserted in this
+   * way, because markup in these values is ignored.
    */
   propertys: string(5),
   /** JSON list of [type, code, num]. Not set for a mail without attachments. */
@@ -45,7 +48,10 @@ export class GetMailListR_Mail_S2C extends mail.message({
   mails: repeated(record(2, () => MailInfo_Mail_S2C)),
 }) {}
 
-/** Marks a mail as read and collects its attachments. An empty `uuid` stands for all mails, also in `DelMail`. */
+/**
+ * Marks a mail as read and collects its attachments. An empty `uuid` selects all mails. `DelMail` uses `uuid` in the
+ * same way.
+ */
 export class ReadMail_Mail_C2S extends mail.message({ uuid: string(1) }) {}
 export class ReadMailR_Mail_S2C extends mail.message({
   err: int32(1),

@@ -6,7 +6,7 @@ import { serverModule } from './serverModules';
 
 const moduleTeam = serverModule('ModuleTeam');
 
-/** Team of a feature that has its own team. */
+/** Team that is used by only one feature. */
 export class ModuleTeamInfo_ModuleTeam_S2C extends moduleTeam.message({
   moduleId: uint32<MODULE_Common_Enum>(1),
   /** The team's heroes as they fight in this feature. */

@@ -4,7 +4,7 @@ import { serverModule } from './serverModules';
 
 const replacement = serverModule('Replacement');
 
-/** An exchange of a hero for another one that the player still has to confirm. */
+/** A proposed replacement for a hero. The player still has to confirm it. */
 export class ReplaceHeroInfo_Replacement_S2C extends replacement.message({
   /** Id of the hero to be replaced. */
   uuid: string(1),

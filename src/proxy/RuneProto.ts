@@ -13,7 +13,10 @@ export class GetRuneInfoR_Rune_S2C extends rune.message({
   runeList: repeated(record(2, () => Rune_GameDef_S2C)),
 }) {}
 
-/** Equips a rune. It is taken from the hero who wore it, and the rune that was in the slot is removed. */
+/**
+ * Equips a hero with a rune. If another hero wears this rune, that hero loses it. The rune that was in the slot is
+ * taken off.
+ */
 export class PutOnRune_Rune_C2S extends rune.message({ uuid: string(1), heroUuid: string(2), pos: uint32(3) }) {}
 export class PutOnRuneR_Rune_S2C extends rune.message({ err: int32(1), ...updatedRuneFields }) {}
 

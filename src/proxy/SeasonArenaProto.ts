@@ -9,7 +9,7 @@ const arena = serverModule('SeasonArena');
 export class SeasonArenaInfo_SeasonArena_S2C extends arena.message({
   /** Rank in the season; 0 before the first fight. */
   rank: uint32(1),
-  /** Points. */
+  /** The player's points in the season. */
   grade: uint32(2),
   /** Strength of the player's team for attack and defence. */
   fightCap: uint64(3),
@@ -25,13 +25,13 @@ export class SeasonArenaInfo_SeasonArena_S2C extends arena.message({
 export class SeasonArenaRival_SeasonArena_S2C extends arena.message({
   baseInfo: record(1, () => BaseInfo_GameDef_S2C),
   grade: uint32(2),
-  /** Points for a victory. */
+  /** Number of points that the player gets for defeating this opponent. */
   gain: uint32(3),
 }) {}
 
 /**
- * Record of a fight. `attackKeyStr` and `defenceKeyStr` are JSON with a player's points before (`pKey`) and after the
- * fight (`rKey`): `{ "pKey": 1300, "rKey": 1318 }`.
+ * Record of a fight. `attackKeyStr` and `defenceKeyStr` are JSON texts with the points of each player. `pKey` is the
+ * number before the fight, and `rKey` the number after it: `{ "pKey": 1300, "rKey": 1318 }`.
  */
 export class SeasonArenaRecord_SeasonArena_S2C extends arena.message({
   attackBaseInfo: record(1, () => BaseInfo_GameDef_S2C),
@@ -79,7 +79,7 @@ export class GetBattleRecordsR_SeasonArena_S2C extends arena.message({
   records: repeated(record(2, () => SeasonArenaRecord_SeasonArena_S2C)),
 }) {}
 
-/** Buys tickets. `buyCount` is the number bought before, so a repeated request is paid only once. */
+/** Buys tickets. `buyCount` is the number bought today before this request, so a repeated request is paid only once. */
 export class BuyTickets_SeasonArena_C2S extends arena.message({ num: uint32(1), buyCount: uint32(2) }) {}
 export class BuyTicketsR_SeasonArena_S2C extends arena.message({
   err: int32(1),

@@ -10,11 +10,14 @@ export class ServerBossInfo_ServerBoss_S2C extends serverBoss.message({
   /** Tries left today. `buyTimes` is the number of tries bought today. */
   times: uint32(1),
   buyTimes: uint32(2),
-  /** Highest damage of the week. */
+  /** Highest damage that the player has dealt in one fight this week. */
   maxHurt: uint64(3),
 }) {}
 
-/** `warId` is the number of the current week if the player's guild takes part, otherwise 0. */
+/**
+ * Tells whether the player's guild takes part. `warId` is the number of the current week, or 0 if the guild doesn't
+ * take part.
+ */
 export class ServerBossGuildInfo_ServerBoss_S2C extends serverBoss.message({ warId: uint32(1) }) {}
 
 /** Field of an answer: the player's state after the request. */
@@ -32,7 +35,7 @@ export class GetServerBossInfoR_ServerBoss_S2C extends serverBoss.message({
 export class Challenge_ServerBoss_C2S extends serverBoss.message({}) {}
 export class ChallengeR_ServerBoss_S2C extends serverBoss.message({ err: int32(1), ...updatedStateFields }) {}
 
-/** Buys tries. `done` is the number bought before, so a repeated request is paid only once. */
+/** Buys tries. `done` is the number bought today before this request, so a repeated request is paid only once. */
 export class BuyTimes_ServerBoss_C2S extends serverBoss.message({ num: uint32(1), done: uint32(2) }) {}
 export class BuyTimesR_ServerBoss_S2C extends serverBoss.message({
   err: int32(1),

@@ -74,7 +74,10 @@ export class BuyGoods_Shop_C2S extends shop.message({
   id: uint32(1),
   grid: uint32(2),
   num: uint32(3),
-  /** Number of these goods that the player had bought before. A repeated request is paid only once. */
+  /**
+   * Number of pieces that the player had already bought. The server compares it, so that a repeated request is paid
+   * only once.
+   */
   done: uint32(4),
 }) {}
 export class BuyGoodsR_Shop_S2C extends shop.message({

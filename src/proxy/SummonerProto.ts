@@ -15,7 +15,7 @@ export class GetSummonerInfo_Summoner_C2S extends summoner.message({}) {}
 export class GetSummonerInfoR_Summoner_S2C extends summoner.message({
   err: int32(1),
   info: record(2, () => Summoner_GameDef_S2C),
-  /** Skins for the leader that the player owns. */
+  /** Leader skins that the player owns. */
   dermaList: repeated(record(3, () => SummonerDerma_GameDef_S2C)),
   /** Codes of the skins for which the player has claimed handbook points. */
   dermaPoints: repeated(uint32(4)),
@@ -31,7 +31,7 @@ export class UpSectionSummonerR_Summoner_S2C extends summoner.message(upgradeRes
 export class ActivateDestiny_Summoner_C2S extends summoner.message({}) {}
 export class ActivateDestinyR_Summoner_S2C extends summoner.message(upgradeResponseFields) {}
 
-/** Selects the skills that the leader uses in fights, by slot from 1. */
+/** Selects the skills that the leader uses in fights. The keys of `battleSkills` are the skill slots, from 1. */
 export class ChangeDestinyFormation_Summoner_C2S extends summoner.message({ battleSkills: map(1, uint32, uint32) }) {}
 export class ChangeDestinyFormationR_Summoner_S2C extends summoner.message({
   err: int32(1),

@@ -23,7 +23,7 @@ export enum BranchTaskUnlockType_Task_Enum {
   Level = 1,
 }
 
-/** Events and values that tasks can count, such as hero upgrades. Related ones have numbers in the same hundred. */
+/** Kinds of events and values that tasks can count, such as hero upgrades. Related kinds have neighbouring numbers. */
 export enum TaskSubType_Task_Enum {
   HeroUpGradeNums = 101,
   HeroUpGradeTimes = 102,
@@ -248,7 +248,9 @@ export class GetTaskInfoR_Task_S2C extends task.message({
   tasks: repeated(record(2, () => Task_Task_S2C)),
 }) {}
 
-/** Response fields for task data that the request has changed. `changedTasks` can contain tasks of all lists. */
+/**
+ * Response fields with the task data that a request has changed. `changedTasks` can contain tasks from any task list.
+ */
 const updatedTaskFields = {
   changedTasks: extra(repeated(record(10, () => Task_Task_S2C))),
   dailyTask: extra(record(11, () => DailyTask_Task_S2C)),
@@ -263,7 +265,7 @@ export class GetTaskRewardR_Task_S2C extends task.message({
   clientReward: record(2, () => SClientReward_GameDef_S2C),
 }) {}
 
-/** Push message with new or changed tasks of all lists. */
+/** Push message with new or changed tasks from any task list. */
 export class TaskP_Task_S2C extends task.message({ changedTasks: repeated(record(2, () => Task_Task_S2C)) }) {}
 
 export class GetTaskDone_Task_C2S extends task.message({ code: uint32(1) }) {}
@@ -302,7 +304,9 @@ export class GetTargetTaskInfoR_Task_S2C extends task.message({
 export class GetTargetTaskChapterReward_Task_C2S extends task.message({ chapter: uint32(1) }) {}
 export class GetTargetTaskChapterRewardR_Task_S2C extends task.message({ err: int32(1) }) {}
 
-/** Activity points of the day, and the ids of the boxes claimed for them. */
+/**
+ * Activity points that the player has earned today, and the ids of the reward boxes that the player has claimed today.
+ */
 export class DailyTask_Task_S2C extends task.message({ exp: uint32(1), targeted: repeated(uint32(2)) }) {}
 
 export class GetDailyTask_Task_C2S extends task.message({ type: uint32<TaskType_Task_Enum>(1) }) {}

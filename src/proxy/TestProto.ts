@@ -11,8 +11,8 @@ const entityFields = { code: int32(1), num: int64(2) };
 const responseFields = { err: int32(1) };
 const rewardResponseFields = { ...responseFields, clientReward: record(2, () => SClientReward_GameDef_S2C) };
 
-// The developer console doesn't use these messages one by one. It sends every command as `MakeTestOper`: `cmd` is the
-// name, `extra` contains the arguments as JSON. The developer sees the `text` of the answer.
+// Messages for single developer commands. The developer console doesn't send them. It sends every command as
+// `MakeTestOper` instead: `cmd` is the command's name, and `extra` contains the arguments as JSON.
 export class addItem_Test_C2S extends test.message(entityFields) {}
 export class addItemR_Test_S2C extends test.message(rewardResponseFields) {}
 export class addHero_Test_C2S extends test.message(entityFields) {}

@@ -4,7 +4,7 @@ import { serverModule } from './serverModules';
 
 const touchGoldHand = serverModule('TouchGoldHand');
 
-/** Number of food exchanges that the player has made on a day: free and bought ones. */
+/** How many free and how many bought food exchanges the player has made on the day `day`. */
 export class TouchGoldInfo_TouchGoldHand_S2C extends touchGoldHand.message({
   day: uint32(1),
   freeTimes: uint32(2),
@@ -25,8 +25,8 @@ export class GetTouchGoldInfoR_TouchGoldHand_S2C extends touchGoldHand.message({
 }) {}
 
 /**
- * Makes one or more food exchanges. `goal` is the number of exchanges that the player should have made afterwards. So a
- * repeated request is paid only once, and a request that arrives after midnight has no effect.
+ * Makes food exchanges. `goal` contains a day, and the total numbers of exchanges that the player should have made on
+ * this day. Therefore, a repeated request has no effect, and neither has a request that arrives after midnight.
  */
 export class TouchGold_TouchGoldHand_C2S extends touchGoldHand.message({
   goal: record(1, () => TouchGoldInfo_TouchGoldHand_S2C),
@@ -34,7 +34,7 @@ export class TouchGold_TouchGoldHand_C2S extends touchGoldHand.message({
 export class TouchGoldR_TouchGoldHand_S2C extends touchGoldHand.message({
   err: int32(1),
   info: record(2, () => TouchGoldInfo_TouchGoldHand_S2C),
-  /** Empty if the request was a repetition or arrived on the next day. */
+  /** Results of the exchanges. Empty if the request was a repetition or arrived after midnight. */
   yields: repeated(record(3, () => TouchGoldYield_TouchGoldHand_S2C)),
   clientReward: record(4, () => SClientReward_GameDef_S2C),
   clientCost: record(5, () => SClientCost_GameDef_S2C),

@@ -4,7 +4,7 @@ import { serverModule } from './serverModules';
 
 const toyMaker = serverModule('ToyMaker');
 
-/** The player's state for one of the two machines. */
+/** The player's state at one of the two toy machines. */
 export class ToyMakerInfo_ToyMaker_S2C extends toyMaker.message({
   /** 1 for the common machine, 2 for the senior one. */
   code: uint32(1),
@@ -15,8 +15,8 @@ export class ToyMakerInfo_ToyMaker_S2C extends toyMaker.message({
   /** Time of the next free grab, in epoch seconds; 0 if there is none. */
   freeDt: int64(4),
   /**
-   * Points on the reward track that both machines share. `grade` is the next grade to claim (`ToyMakerGradeLO`). Only
-   * set for the common machine.
+   * Points on the reward track, which both toy machines share. `grade` is the next level of the track to claim
+   * (`ToyMakerGradeLO`). Both fields are only set for the common machine.
    */
   point: uint32(5),
   grade: uint32(6),
@@ -36,7 +36,7 @@ export class GrabToyR_ToyMaker_S2C extends toyMaker.message({
   infos: repeated(record(4, () => ToyMakerInfo_ToyMaker_S2C)),
 }) {}
 
-/** Claims the reward of the next grade. */
+/** Claims the next reward of the reward track. */
 export class GetToyMakerGradeReward_ToyMaker_C2S extends toyMaker.message({ grade: uint32(1) }) {}
 export class GetToyMakerGradeRewardR_ToyMaker_S2C extends toyMaker.message({
   err: int32(1),

@@ -7,7 +7,7 @@ import { getOpeningHours, isEntranceOpen } from './openingHours';
 const { Canyon, TrialBoss, SeasonArena } = Module;
 const [MONDAY, TUESDAY, SATURDAY, SUNDAY] = [1, 2, 6, 7];
 
-/** Time on a weekday. Hours above 24 continue on the next days. */
+/** Returns the time of an hour on a weekday, in epoch seconds. Hours above 24 are on the following days. */
 const weekdayTime = (weekday: number, hours: number) => (3 + weekday) * DAY + (hours - 8) * HOUR;
 
 // biome-ignore format: one case a line

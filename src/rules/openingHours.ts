@@ -14,7 +14,10 @@ type DayRule = (weekdays: readonly number[], today: number) => boolean;
 
 const isInWeekdayRange: DayRule = (weekdays, today) => today >= Math.min(...weekdays) && today <= Math.max(...weekdays);
 
-/** Rules for modules whose weekdays in the table aren't a range from the first to the last day. */
+/**
+ * Rules for the days on which a module is open. Modules without a rule are open from the first to the last weekday in
+ * their table row.
+ */
 const DAY_RULES: Readonly<Record<number, DayRule | undefined>> = {
   [Module.TrialBoss]: (weekdays, today) => weekdays.includes(today),
   // Closed on Sundays, when the server evaluates the past week.
@@ -27,7 +30,7 @@ const ALWAYS_OPEN: OpeningHours = [
   [1, 2, 3, 4, 5, 6, SUNDAY],
 ];
 
-/** Returns the time in epoch seconds of a clock time on a day. `day` is any time on that day. */
+/** Returns a clock time on a certain day in epoch seconds. `day` is any time on that day. */
 export const getTimeOnDay = (day: number, [hours, minutes, seconds]: ClockTime): number =>
   midnightBefore(day) + hours * HOUR + minutes * MINUTE + seconds;
 

@@ -49,7 +49,7 @@ export default async function measureActivities() {
   const leave = () => module.removeAllExcept([]);
   const { enter: enterTime } = medianTimes({ enter, leave });
   enter();
-  // The browser's clock is too coarse to time a single change.
+  // Repeats the change, because the browser's clock is too coarse to time a single one.
   const repeatChange = (change: () => void) => () => {
     for (let i = 0; i < CHANGES_PER_RUN; i++) {
       change();

@@ -30,8 +30,8 @@ import { countTextures, measureMemoryAtRest, waitForLoading } from './pageMemory
 /** The only battle type with room for ten units on each side. */
 const BATTLE_TYPE = EBattleType_Battle_Enum.EBattleTypeCanyon;
 /**
- * Number of effects that are always visible, and number of effects added per frame. The next two constants are the same
- * for damage numbers.
+ * Number of effects that are visible at any time. `EFFECTS_PER_FRAME` is the number of effects that each frame adds.
+ * `NUMBER_COUNT` and `NUMBERS_PER_FRAME` are the same for damage numbers.
  */
 const EFFECT_COUNT = 40;
 const EFFECTS_PER_FRAME = 2;
@@ -41,7 +41,7 @@ const WAVE_COUNT = 1000;
 
 /** Measures fights on the normal battle screen at double speed. */
 export default async function measureBattleScreen() {
-  // The browser's developer tools would keep everything that is logged in memory.
+  // Discards log messages, because the browser's developer tools would keep them in memory.
   Log.setSink(() => {});
   countTextures();
   const hud = await openBattleFrame();
@@ -81,7 +81,8 @@ export default async function measureBattleScreen() {
     limitRow('frame time that 99 of 100 frames stay below', median(runs.map(({ slow }) => slow)), 8),
     limitRow('nodes created after the second wave', Math.max(...createdNodes.slice(2)), 0, 'nodes'),
     limitRow(`heap kept by ${WAVE_COUNT} waves`, (after.heap - before.heap) / 1024, WAVE_COUNT, 'KB'),
-    // Few frames are drawn, so a picture from an earlier wave may get its texture only now.
+    // Allows two new textures. Few frames are drawn, so a picture that was loaded before the measurement may get its
+    // texture only now.
     limitRow('textures kept by these waves', after.textures - before.textures, 2, 'textures'),
   ];
 }
@@ -92,7 +93,7 @@ async function measureMemoryAfterWaves(count: number) {
   for (let wave = 0; wave < count; wave++) {
     await startFight(`wave ${wave}`, [5, 60], [2, 1], wave % 5);
     for (let frame = 0; isFighting(); frame++) {
-      // Drawing one frame per wave is enough to create the textures.
+      // Draws only one frame per wave, which is enough to create the textures.
       engine.draw = frame === 5 ? draw : null;
       engine.step(1 / 10);
     }
@@ -104,8 +105,8 @@ async function measureMemoryAfterWaves(count: number) {
 const isFighting = (): boolean => BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle;
 
 /**
- * Returns the number of nodes created since the start. Each node's id contains its number, so the id of a new node
- * shows it.
+ * Returns the number of nodes created since the start. Nodes are numbered, and the id of a new node contains its
+ * number.
  */
 const countCreatedNodes = (): number => Number(new Node().uuid.split('-')[1]);
 
@@ -196,7 +197,7 @@ function createFieldFiller(hud: BattleHUD, effectNames: readonly string[]): () =
         duration: life,
       });
     }
-    // Numbers above the same unit appear one after another, so each number gets its own unit.
+    // Each damage number gets a unit of its own, because numbers above the same unit appear one after another.
     for (let i = 0; i < NUMBERS_PER_FRAME; i++)
       hud.addDamage(++numbers % NUMBER_COUNT, positionOf(numbers), -numbers, 0, 0);
   };

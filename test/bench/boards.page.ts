@@ -42,7 +42,7 @@ async function openBoard(name: string): Promise<ActivityViewBase> {
   return UIMgr.Ins.getView(name) as unknown as ActivityViewBase;
 }
 
-/** Plays several rounds. Each animation shows for a moment and is then ended, as by a tap. */
+/** Plays several rounds. Each animation runs for a moment and is then skipped, as if the player had tapped. */
 async function playRounds(view: ActivityViewBase, rounds: number): Promise<void> {
   for (let round = 0; round < rounds; round++) {
     view.operate({ times: 10, index: round % 36 });
@@ -62,8 +62,8 @@ const countNodesAndListeners = ({ root }: ActivityViewBase) => {
 };
 
 /**
- * Measures drawing the jars. Alternates between two floors, so that the jars change, and repeats it because the
- * browser's clock is too coarse for a single time.
+ * Measures how long it takes to draw the jars. It switches between two floors, so that the jars change. It draws them
+ * many times, because the browser's clock is too coarse for a single time.
  */
 function measureJars(view: ActivityViewBase): BenchmarkRow {
   const data = ActivityModule.Ins.getData(Code.NanGuaDeng)!;

@@ -18,7 +18,7 @@ const CROWDED_WAVES = [39, 42, 45, 48, 51];
 
 /** Measures frames while five heroes fight ten enemies in the canyon, and what a long run leaves in memory. */
 export default async function measureCanyon() {
-  // The browser's developer tools would keep everything that is logged in memory.
+  // Discards log messages, because the browser's developer tools would keep them in memory.
   Log.setSink(() => {});
   countTextures();
   await openSmallStage();
@@ -63,7 +63,7 @@ async function playRun(): Promise<void> {
   for (let wave = 1; wave <= WAVE_COUNT; wave++) {
     await startWave(wave);
     for (let frame = 0; isFighting(); frame++) {
-      // Drawing one frame per wave is enough to create the textures.
+      // Draws only one frame per wave, which is enough to create the textures.
       engine.draw = frame === 5 ? draw : null;
       engine.step(1 / 10);
     }

@@ -27,8 +27,8 @@ const advanceSeconds = (seconds: number): void => {
 };
 
 /**
- * Measures how much longer a frame with a full basket takes than one with an empty basket. Times several frames at
- * once, because the browser's clock is too coarse for one.
+ * Measures how much longer a frame takes if the basket is full instead of empty. It times several frames at once,
+ * because the browser's clock is too coarse for a single frame.
  */
 async function measureBasket(): Promise<BenchmarkRow[]> {
   const view = (await openGame('ActView2017')) as ActView2017;
@@ -38,7 +38,7 @@ async function measureBasket(): Promise<BenchmarkRow[]> {
     for (let i = 0; i < FRAMES_PER_RUN; i++) engine.step(1 / 60);
   };
   const emptyTime = medianTimes({ often: runManyFrames }, 11).often;
-  // Fruits that merge make room for others.
+  // Fills the basket. Fruits that merge make room for the others.
   for (let i = 0; i < FRUIT_COUNT; i++)
     view.createFruitOnPos(((i * 97) % 500) - 250, 60 + 46 * Math.floor(i / 4), (i * 3) % 4);
   await waitForLoading();
@@ -66,7 +66,7 @@ const measureUsage = () => ({
 const endGame = (view: GameView): void =>
   (view as unknown as { end(points: number, result: object, seconds: number): void }).end(0, {}, 0);
 
-/** Starts a game, plays for a second, ends it and looks at the result. */
+/** Starts a game, plays for a second, ends it and shows the result. */
 async function playOnce(view: GameView): Promise<void> {
   view.onStart();
   advanceSeconds(1);

@@ -31,7 +31,9 @@ const TAP_COUNT = 60;
 const LOW_LEVELS = Array.from({ length: 4 }, () => [60, 5]);
 const GOLD_AMOUNT = 9_000_000_000;
 
-/** Measures updating the red dots of a player who owns a lot, and a tap that upgrades all gear of a hero. */
+/**
+ * Measures two things: updating the red dots of a player who owns a lot, and upgrading all gear of a hero with one tap.
+ */
 export default async function measureGear() {
   await openSmallStage();
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);

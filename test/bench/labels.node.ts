@@ -4,7 +4,7 @@ import { MathLabel } from '#extension/component/MathLabel';
 import { limitRow, medianTimes } from './measure';
 import { heapGrowthOf } from './memory';
 
-/** Measures numbers that change in every frame, like countdowns and life bars. */
+/** Measures labels whose numbers change in every frame, like countdowns and life bars. */
 export default function measureLabels() {
   const numbers = Array.from({ length: 100 }, () => {
     const node = new Node();

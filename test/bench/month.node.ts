@@ -8,7 +8,8 @@ import type { BenchmarkRow } from './measure';
 const REPORTED_DAYS = [1, 2, 3, 7, 14, 30];
 
 /**
- * Simulates one player for a month, and then two weeks for each entry of `PLANS`. Most of them leave out some features.
+ * Simulates one player for a month, and then two weeks for each entry of `PLANS`. Most of these plans leave out some
+ * features.
  */
 export default function simulateMonth(): BenchmarkRow[] {
   readTables();

@@ -24,16 +24,17 @@ export function countTextures(): void {
   };
 }
 
-/** Returns the memory in bytes and the number of textures in use. */
+/** Returns the memory in use, in bytes, and the number of textures. */
 export function measureMemory() {
-  // The benchmark starts the browser with flags that provide `gc` and exact heap sizes.
+  // Collects garbage. `gc` and exact heap sizes are available, because the benchmark starts the browser with special
+  // flags.
   gc!();
   // Collects garbage again, because some objects release others only after they have been collected themselves.
   gc!();
   return { heap: performance.memory.usedJSHeapSize, textures: textureCount };
 }
 
-/** Runs frames until nothing is loading any more. */
+/** Runs frames until all files have loaded. */
 export async function waitForLoading(): Promise<void> {
   do {
     engine.step(1 / 60);
@@ -41,16 +42,20 @@ export async function waitForLoading(): Promise<void> {
   } while (assets.isLoading);
 }
 
-/** Returns what is still in use after all fights have ended and unused assets have been freed. */
+/**
+ * Returns the memory and the textures that are still in use after all fights have ended and unused assets have been
+ * freed.
+ */
 export async function measureMemoryAtRest() {
-  // Runs six seconds, so that remaining effects end by themselves. Pools would keep unused objects for a minute, so
-  // they are emptied below.
+  // Runs the game for six seconds, so that remaining effects end by themselves. The pools are emptied below, because
+  // they would keep unused objects for a minute.
   for (let frame = 0; frame < 60; frame++) engine.step(1 / 10);
   await waitForLoading();
   Monitor.Ins.freeMemory();
   engine.step(0);
   assets.cache.removeUnused(0);
-  // Frees unused assets again. The first call has freed skeletons, so their pictures are unused only now.
+  // Frees unused assets a second time, because the pictures of skeletons become unused only when the first call frees
+  // the skeletons.
   assets.cache.removeUnused(0);
   return measureMemory();
 }

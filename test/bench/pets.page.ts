@@ -7,10 +7,13 @@ import { countTextures, measureMemory } from './pageMemory';
 import { openSmallStage, runFrames } from './smallStage';
 
 const VISIT_COUNT = 100;
-/** Seconds of the game per measurement. The browser's clock is too coarse for shorter ones. */
+/**
+ * Seconds of game time per measurement. Shorter measurements would be inaccurate, because the browser's clock is
+ * coarse.
+ */
 const MEASURED_SECONDS = 20;
 
-/** Measures the frames of the main view for pets, and what 100 visits to this view leave in memory. */
+/** Measures frame times in the main view for pets, and how much memory stays in use after 100 visits to this view. */
 export default async function measurePets() {
   countTextures();
   await openSmallStage();

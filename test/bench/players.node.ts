@@ -10,7 +10,7 @@ import { baseInfoOf } from '#sandbox/features/player/baseInfo';
 import { GameServer } from '#sandbox/GameServer';
 import { limitRow, median, medianTimes } from './measure';
 
-/** Measures what rankings, guilds and friend lists request from the server. */
+/** Measures how long the server takes to prepare the player data for rankings, guilds and friend lists. */
 export default function measurePlayerLists() {
   let currentTime = Date.now();
   const server = new GameServer({ store: new MemoryStore(), clock: () => currentTime, log: () => {} });

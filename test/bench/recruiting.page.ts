@@ -9,7 +9,10 @@ import { openSmallStage, runFrames } from './smallStage';
 
 const ROUND_COUNT = 10;
 
-/** Measures the frames while ten heroes at a time are drawn, and what 100 draws leave in memory. */
+/**
+ * Measures frame times during hero draws (ten random heroes at a time), and how much memory stays in use after 100 hero
+ * draws.
+ */
 export default async function measureHeroDraws() {
   countTextures();
   await openSmallStage();
@@ -21,8 +24,8 @@ export default async function measureHeroDraws() {
   const times = await drawHeroes();
   const after = measureMemory();
   return [
-    limitRow('a frame while heroes are drawn', median(times), 4),
-    limitRow(`heap kept by ${10 * ROUND_COUNT} draws`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow('a frame during hero draws', median(times), 4),
+    limitRow(`heap kept by ${10 * ROUND_COUNT} hero draws`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by the hero draws', after.textures - before.textures, 0, 'textures'),
   ];
 }

@@ -10,7 +10,7 @@ import type { View } from '#extension/view/View';
 import { loadTables } from '../gallery/loadTables';
 import { setUpViewScreen } from '../harness/setUpViewScreen';
 
-/** Opens a stage for views. It is so small that filling its pixels in software takes almost no time. */
+/** Sets up a screen for views. Its canvas is so small that filling the pixels in software takes almost no time. */
 export async function openSmallStage(): Promise<void> {
   const screen = new Screen(document.body.appendChild(document.createElement('canvas')), 0.05);
   await screen.open();

@@ -12,7 +12,7 @@ import { limitRow, medianTimes, ratioRow } from './measure';
 
 const MAIN_ROWS = TABLE_ROWS.filter(({ table }) => MAIN_TABLES.includes(table));
 
-/** Tables can be filled only once, so each run needs its own copies. */
+/** Returns an empty copy of a table. Each run needs its own copies, because a table can be filled only once. */
 function copyTable({ key, columns }: Table, name: string): Table {
   const copy = key ? table({ key }, columns) : listTable(columns);
   return Object.defineProperty(copy, 'name', { value: name });
@@ -46,7 +46,10 @@ function measureMainTables() {
   return ratioRow('time for reading the main tables without pauses, relative to JSON.parse', parser, json, 1);
 }
 
-/** Reads 20 tables of 10,000 items. Other load on the machine can only make a frame longer, so the best run counts. */
+/**
+ * Measures the longest frame while 20 tables of 10,000 items are read. The best of several runs counts, because other
+ * load on the machine only makes frames longer.
+ */
 async function measureLongestFrame() {
   const items = MAIN_ROWS.flatMap((each) => (each.table === ItemLO ? each.rows : []));
   const rows = Array.from({ length: 10_000 }, (_, id) => Object.assign({}, items[id % items.length], { id }));
@@ -66,7 +69,10 @@ async function measureLongestFrame() {
   return limitRow('longest frame while 200,000 rows are read in slices', longestFrameTime, limit);
 }
 
-/** Returns the script time of the longest frame in milliseconds, without garbage collection. */
+/**
+ * Reads the tables in slices, one per frame. Returns the script time of the longest frame in milliseconds, without
+ * garbage collection.
+ */
 async function readInSlices(tables: readonly Table[], bytes: Uint8Array): Promise<number> {
   const gcPauses: PerformanceEntry[] = [];
   const observer = new PerformanceObserver((list) => gcPauses.push(...list.getEntries()));
@@ -79,7 +85,7 @@ async function readInSlices(tables: readonly Table[], bytes: Uint8Array): Promis
     UpdateMgr.Ins.onLateUpdate(1 / 60);
     frameTimes.push([start, performance.now()]);
   }
-  // The observer reports garbage collections with a delay.
+  // Waits, because the observer reports garbage collections with a delay.
   await wait(10);
   observer.disconnect();
   return Math.max(

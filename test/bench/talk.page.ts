@@ -38,7 +38,7 @@ export default async function measureChat() {
     }
     return median(times);
   };
-  // The first messages also compile code and fill caches, so they aren't measured.
+  // Adds some messages without measuring them, because the first messages also compile code and fill caches.
   for (let round = 0; round < 3; round++) await addMessages();
   const before = measureState();
   const time = await addMessages();

@@ -35,7 +35,7 @@ function countDrawCalls(gl: WebGL2RenderingContext) {
 
 export default async function measureTexts() {
   const renderer = new WebGLRenderer();
-  // The canvas is so small that filling its pixels in software takes almost no time.
+  // Uses a canvas so small that filling its pixels in software takes almost no time.
   await renderer.init({ width: 36, height: 64, manageImports: false });
   const callCounts = countDrawCalls(renderer.gl);
   const stage = new Container();

@@ -12,7 +12,10 @@ const VISIT_COUNT = 100;
 /** Number of frames for the leader's flight to the next tower, including the run-up and the landing. */
 const FLIGHT_FRAMES = 230;
 
-/** Measures the frames while the leader flies to the next tower, and what 100 visits leave in memory. */
+/**
+ * Measures frame times while the leader flies to the next tower, and how much memory stays in use after 100 visits to
+ * the tower.
+ */
 export default async function measureTower() {
   countTextures();
   await openSmallStage();
@@ -41,7 +44,7 @@ export default async function measureTower() {
     times.push(...(await runFrames(FLIGHT_FRAMES)));
     await close();
   }
-  // The browser's memory use becomes stable only after a while.
+  // Visits the tower before the measurement, because the browser's memory use becomes stable only after a while.
   await visitRepeatedly();
   const before = measureMemory();
   await visitRepeatedly();

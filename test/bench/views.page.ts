@@ -40,8 +40,8 @@ const everydayViews = [
 ];
 
 /**
- * Measures what opening and closing a window with many letters leaves in memory, and how fast the everyday windows
- * open.
+ * Measures how much memory stays in use after a window with many mails has been opened and closed, and how fast the
+ * everyday windows open.
  */
 export default async function measureViews() {
   countTextures();

@@ -11,12 +11,12 @@ const VIEW_NAMES = [
   ...['MagicalSelectPanel', 'MagicalTrainPanel', 'HandBookMainView', 'CommonRankAndRewardPanel', 'SeasonArenaMainView'],
 ];
 
-/** Measures what repeated visits to gear, rankings and the arena leave in memory. */
+/** Measures how much memory stays in use after repeated visits to the views of gear, rankings and the arena. */
 export default async function measureVisits() {
   countTextures();
   await openSmallStage();
   const views = await Promise.all(VIEW_NAMES.map(findView));
-  // The browser's memory use becomes stable only after a while.
+  // Visits the views before the measurement, because the browser's memory use becomes stable only after a while.
   await visitViews(views, ROUND_COUNT);
   const before = measureMemory();
   await visitViews(views, ROUND_COUNT);

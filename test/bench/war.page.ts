@@ -11,9 +11,12 @@ const VISIT_COUNT = 20;
 /** Seconds from the start of the round to the middle of the battle. */
 const SECONDS_TO_MIDDLE = 290;
 
-/** Measures the frames while two guilds of about 30 members fight, and what visits to their battle leave in memory. */
+/**
+ * Measures frame times while two guilds of about 30 members each fight, and how much memory stays in use after visits
+ * to their battle.
+ */
 export default async function measureGuildWar() {
-  // The browser's developer tools would keep everything that is logged in memory.
+  // Turns off logging, because the browser's developer tools would keep all log messages in memory.
   Log.setSink(() => {});
   countTextures();
   await openSmallStage();
@@ -44,13 +47,13 @@ export default async function measureGuildWar() {
     return (performance.now() - start) / 10;
   });
   await close();
-  // The browser's memory use becomes stable only after a while.
+  // Visits the battle before the measurement, because the browser's memory use becomes stable only after a while.
   await visitRepeatedly();
   const before = measureMemory();
   await visitRepeatedly();
   const after = measureMemory();
   return [
-    limitRow('a step of the war map with 60 fighters', median(stepTimes), 1),
+    limitRow('an update of the guild war map with 60 fighters', median(stepTimes), 1),
     limitRow('a frame of the guild battle', median(times), 4),
     limitRow(`heap kept by ${VISIT_COUNT} visits to the guild battle`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by the visits to the guild battle', after.textures - before.textures, 0, 'textures'),

@@ -67,7 +67,7 @@ const RECORDING_SCRIPT = `(() => {
   };
 })()`;
 
-/** Records the sounds that the page plays, from its next load on. */
+/** Records the sounds that a page plays, starting with the next load of the page. */
 export class AudioRecorder {
   private reportedCount = 0;
 

@@ -2,8 +2,8 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { DOUBLE_TAP_TIME } from '#engine/input/Touch';
 import { UILayerType } from '#extension/view/layers';
 
-// The strings below contain code that runs in the page. This code can use `UIMgr` and `ClassUtils` if the switch
-// `DebugOpen` is on.
+// `isOpenCode` and the functions below return code that runs in the page. This code can use `UIMgr` and `ClassUtils`
+// only if the switch `DebugOpen` is on.
 
 const isOpenCode = (viewName: string) => `
   typeof UIMgr !== 'undefined' && ClassUtils.getClass('${viewName}') !== undefined &&
@@ -34,8 +34,8 @@ const centreCode = (node: string) => `(() => {
 })()`;
 
 /**
- * Code for the node with this name. If several rows use the name, write the name of the row before it: "rival5
- * challenge_Btn".
+ * Code for the node with this name. If several rows contain such a node, `nodeName` starts with the name of the row:
+ * "rival5 challenge_Btn".
  */
 const nodeByNameCode = (nodeName: string, viewName?: string) =>
   [rootCode(viewName), ...nodeName.split(' ').map((name) => `find('${name}')`)].join('?.');
@@ -45,12 +45,12 @@ const nodeByTextCode = (text: string, viewName?: string) => `
     ?.find(({ string, node }) => node.activeInHierarchy && string.replaceAll(' ', '') === '${text}')?.node`;
 
 /**
- * Pixels that a node may move within two frames and still count as resting. Clouds drift less than that, even on a busy
- * machine.
+ * Maximum distance in pixels that a node can move within two frames and still count as resting. Drifting clouds move
+ * less than that, even on a busy machine.
  */
 const MAX_DRIFT = 4;
 
-/** Used instead of a position if the node doesn't need a tap any more. */
+/** Result of position code if the tap isn't needed, for example because the view has already closed. */
 const NO_TAP_NEEDED = 'gone';
 
 /** Minimum time between two taps in milliseconds. The game treats faster taps as one. */
@@ -83,7 +83,7 @@ export abstract class GameDriver {
   }
 
   /**
-   * Taps a node as soon as it is visible. If several views have a node of this name, `viewName` is needed. The view may
+   * Taps a node as soon as it is visible. `viewName` is needed if several views have a node of this name. This view can
    * still be opening.
    */
   async tap(nodeName: string, viewName?: string): Promise<void> {
@@ -91,8 +91,8 @@ export abstract class GameDriver {
   }
 
   /**
-   * Taps a button beside the fight until its view opens. If the button is hidden for lack of space, first taps the
-   * handle that reveals it.
+   * Taps a button beside the fight until the button's view opens. If the button is hidden for lack of space, first taps
+   * the handle that reveals it.
    */
   async tapSideButton(id: string): Promise<void> {
     const [button, drawerHandle] = [id, 'btn_right'].map((name) => centreCode(nodeByNameCode(name, 'HangUpView')));

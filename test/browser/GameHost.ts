@@ -7,8 +7,8 @@ import { servicesFile } from './servicesFile';
 export const services: typeof Services = await import(pathToFileURL(servicesFile).href);
 
 /**
- * Time at which the servers start, in seconds: a Monday at 10:00. So no test runs past midnight or into another week of
- * activities.
+ * Start time on the servers' clock, in epoch seconds. It is a Monday at 10:00, so that no test runs past midnight or
+ * into another week of activities.
  */
 export const SERVER_START = Date.parse('2026-01-05T10:00+08:00') / 1000;
 
@@ -19,13 +19,13 @@ export class GameHost {
   /** Called for each new player, before the page loads the player's data. */
   onNewPlayer: (id: number) => void = () => {};
   private readonly store = new services.MemoryStore();
-  /** Server that was started last. It may have stopped. */
+  /** Server that was started last, even if it has stopped since then. */
   private lastServer: Services.ServedGame | null = null;
   /** Seconds by which the servers' clock is ahead of the page's. */
   private clockOffset = SERVER_START - Date.now() / 1000;
   private clockStopTime: number | undefined;
 
-  /** `stage` is the lowest campaign stage that players start with. `options` are those of the local service. */
+  /** `stage` is the minimum campaign stage of all players. `options` are those of the local service. */
   constructor(
     private readonly switches: readonly string[] = [],
     private readonly stage = 1,
@@ -65,7 +65,7 @@ export class GameHost {
 
   async start(makePage: Services.ServeOptions['makePage'] = createReleasePage): Promise<void> {
     this.lastServer = await services.serveGame({
-      // The first start chooses a free port. Later ones use the same port.
+      // The first start chooses a free port, and all later starts use the same port.
       port: Number(this.lastServer ? new URL(this.address).port : 0),
       makePage,
       store: this.store,

@@ -15,7 +15,7 @@ async function openArena(player = game): Promise<void> {
   await player.waitUntilOpen(arenaView);
 }
 
-/** Closes the result of a fight, and returns the change of points that it shows. */
+/** Closes the result view of a fight. Returns the change of points that the view has shown. */
 async function closeResult(player = game): Promise<string> {
   await player.waitUntilOpen('BattleResultView');
   const pointChange = await player.textOf('grade_lb_l', 'BattleResultView');

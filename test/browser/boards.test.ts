@@ -47,7 +47,8 @@ test('each board activity can be played twice in a row from the home screen', as
     await game.waitUntilOpen(view);
     for (const button of buttons) {
       await game.tap(button, view);
-      // The jar activity shows a reward panel only for treasures, so the test waits until the jar has broken.
+      // Waits until the jar has broken. The jar activity shows a reward panel only for treasures, so the test can't
+      // wait for this panel.
       if (view === 'ActView340') await game.waitFor(hasBrokenCode(Number(button.slice(3))));
       else await game.closeRewardPanel();
     }

@@ -36,7 +36,7 @@ async function fightBoss(screenshotName: string): Promise<number> {
   return game.page.evaluate(`${rewards}.filter(({ isReceive }) => isReceive).length`);
 }
 
-test('a nightmare can be lost, won and swept, and stronger heroes win more presents from the boss of the day', async () => {
+test('a player can lose a nightmare, win it and win it again without a fight, and stronger heroes win more presents from the boss of the day', async () => {
   await enterAsNewPlayer();
   await openMode('梦境挑战', nightmareView);
   await fightNightmare();

@@ -3,7 +3,7 @@ import { DAY } from '#define/Time';
 import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } from './playInBrowser';
 
 const HERO_ENTITY_TYPE = 4;
-/** The rarest hero. The player gets it untrained, so it falls early. */
+/** Code of the rarest hero. The player gets this hero untrained, so that it falls early in the run. */
 const UNTRAINED_HERO = 41003001;
 const MAIN_VIEW = 'CanyonMainView';
 const FIRST_TEAM_VIEW = 'CanyonConfirmFormationView';
@@ -33,8 +33,8 @@ async function openCanyon(): Promise<void> {
   await game.tap('challenge_btn', MAIN_VIEW);
 }
 
-test('a run of the canyon: heroes learn a talent, a fallen hero is replaced, the fight survives a reload, and the next day waves can be swept', async () => {
-  // The choice of a talent expires after ten seconds, and a slow machine may need longer.
+test('a run of the canyon: heroes learn a talent, a fallen hero is replaced, the fight survives a reload, and the next day the first waves are won without a fight', async () => {
+  // Stops the clock, because the choice of a talent expires after ten seconds and a slow machine can need longer.
   host.stopClock();
   let playerId = 0;
   await enterAsNewPlayer((id) => {
@@ -44,7 +44,8 @@ test('a run of the canyon: heroes learn a talent, a fallen hero is replaced, the
   });
 
   await openCanyon();
-  // Replaces two strong heroes by the untrained one, because they could protect it.
+  // Removes two strong heroes from the team and adds the untrained one. The strong heroes could protect the untrained
+  // one.
   for (const i of [3, 4, 0]) await game.tapItem(i, 'content', FIRST_TEAM_VIEW);
   await game.tap('enter_btn', FIRST_TEAM_VIEW);
   await game.waitUntilOpen(BATTLE_VIEW);

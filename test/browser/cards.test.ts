@@ -34,7 +34,7 @@ test('a player claims a free reward, buys a card that enlarges the pot, and exch
   expect((await readPotHours()) - before).toBe(2);
   await game.takeScreenshot('cards-bought');
 
-  // Opens the shop directly, because an offer could pop up on the home screen.
+  // Opens the shop directly instead of tapping its button, because an offer could cover the home screen.
   await game.goHome();
   await openActivity(Code.ExchangeShop);
   await game.waitUntilTextShown('限购:0/4', MARKET_VIEW);

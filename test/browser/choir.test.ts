@@ -71,12 +71,12 @@ const READ_NOTES_SCRIPT = `{
     return best / buffer.sampleRate;
   };
   const first = samples.findIndex((sample) => Math.abs(sample) > 0.05) / buffer.sampleRate;
-  tune.notes = ${viewMemberCode(CHOIR_VIEW, 'game')}.notes.map(({ at, voice }) => ({ voice, at: onset(first + at) }));
+  tune.notes = ${viewMemberCode(CHOIR_VIEW, 'game')}.notes.map(({ beat, voice }) => ({ voice, at: onset(first + beat) }));
 }`;
 
 /**
  * Presses the right button exactly when each note is heard. The page runs only ten frames per second, so `pointer.lag`
- * tells it how long ago the touch was.
+ * tells the page how long ago each touch was.
  */
 const playNotesUntil = (isDone: string) => `for (let i = 0; i < 1000 && !(${viewMemberCode(CHOIR_VIEW, isDone)}); i++) {
   tune.pass(0.1);
@@ -94,7 +94,7 @@ const playNotesUntil = (isDone: string) => `for (let i = 0; i < 1000 && !(${view
 async function preloadTune(): Promise<void> {
   await game.page.evaluate(viewMemberCode(CHOIR_VIEW, "_bgm.load('resources/audio/bgm/moon')"));
   await game.page.evaluate(viewMemberCode(CHOIR_VIEW, '_bgm.play()'));
-  await game.page.waitForFunction(`${viewMemberCode(CHOIR_VIEW, '_bgm.heard')} !== null`);
+  await game.page.waitForFunction(`${viewMemberCode(CHOIR_VIEW, '_bgm.audiblePosition')} !== null`);
   await game.page.evaluate(viewMemberCode(CHOIR_VIEW, '_bgm.clear()'));
 }
 

@@ -9,12 +9,12 @@ const STREAMING_VIEW = 'GameLiveSteamEntrance';
 /** Page of the mini-game host, in a frame over the game. */
 const getHostPage = () => game.page.frameLocator('iframe');
 const closeHostPage = () => game.page.getByRole('button', { name: '关闭' }).click();
-/** Taps a tab. Its caption is vertical, with a line break after each character. */
+/** Taps the tab with this caption. Captions of tabs are vertical, with a line break after each character. */
 const tapTab = (caption: string, viewName: string) => game.tapText([...caption].join('\\n'), viewName);
 
 /**
- * Returns the errors of the page, except for the missing version list of mini-game hosts. The game uses its normal list
- * instead.
+ * Returns the errors of the page. Ignores that the version list of mini-game hosts is missing, because the game uses
+ * its normal list instead.
  */
 const relevantErrors = () => game.errors.filter((error) => !error.includes('/version..json'));
 

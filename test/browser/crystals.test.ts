@@ -19,7 +19,7 @@ test('a player breaks and exchanges crystals of two colours, and looks at their 
   for (let i = 0; i < 3; i++) await game.tap('open_btn', towerView);
   await expect.poll(() => readCount('item_2')).toBe(`${Number(blueCount) - 1}`);
   await game.takeScreenshot('crystal');
-  // The player can choose the next crystal only after the current one has broken.
+  // Waits until the current crystal has broken, because the player can choose the next one only after that.
   await game.page.waitForFunction(`!UIMgr.getView(ClassUtils.getClass('${towerView}')).isBreaking`);
   await game.tap('item_1', towerView);
   await game.tap('hundred_btn', towerView);

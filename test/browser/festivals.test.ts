@@ -25,7 +25,10 @@ function advanceTo(code: Code): void {
   if (run.startDt > SERVER_START) host.advanceClock(run.startDt - SERVER_START + HOUR);
 }
 
-/** Waits until the view's animations have ended. If the view closes earlier, a panel shows the reward. */
+/**
+ * Waits until the view's animations have ended. If the test closed the view earlier, a panel with the reward would
+ * open.
+ */
 const waitForAnimations = (view: string) =>
   game.page.waitForFunction(`!UIMgr.getView(ClassUtils.getClass('${view}')).isBusy`);
 

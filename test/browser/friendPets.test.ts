@@ -15,7 +15,7 @@ import {
 playInBrowser(40, HALF_RESOLUTION);
 
 const [ANN_ID, BOB_ID] = [100_001, 100_002];
-/** Id of a robot that beats everyone. */
+/** Id of the strongest robot (a player controlled by the server), which beats everyone. */
 const STRONGEST_ROBOT = 1300;
 const FRIEND_VIEW = 'FriendView';
 

@@ -8,7 +8,7 @@ const [ANN_ID, BOB_ID] = [100_001, 100_002];
 const readFriendCount = (player: GamePage) => player.textOf('lb_friendNum', 'FriendView');
 const readHolderName = (player: GamePage) => player.textOf('lb_name', 'FriendCanInfoPanel');
 
-/** Selects a tab. Its caption is vertical, with a line break after each character. */
+/** Selects the tab with this caption. Captions of tabs are vertical, with a line break after each character. */
 const openTab = (player: GamePage, tab: string) => player.tapText([...tab].join('\\n'), 'FriendView');
 
 async function openFriends(player: GamePage): Promise<void> {

@@ -11,7 +11,7 @@ beforeEach(() =>
   enterWithItems([1, FOOD, 100_000], [3, WHETSTONE, 5], [3, YARN, 100], [9, BEAR, 3], [11, CROWN, 1], [11, SHELL, 20]),
 );
 
-/** Opens the gear page in a hero's window. Returns the levels of the sword and of the 神器. */
+/** Opens the gear page in a hero's window. Returns the levels of the sword and of the 神器 (a kind of hero gear). */
 async function openGearAndReadLevels(): Promise<string[]> {
   await game.tapText('狗将');
   await game.tapText('看门阿黄');

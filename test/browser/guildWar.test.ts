@@ -12,7 +12,7 @@ const readValue = <T>(expression: string): Promise<T> =>
   game.page.evaluate(`JSON.parse(JSON.stringify(${expression}))`);
 const readServerTime = () => readValue<number>("ClassUtils.getClass('TimerManager').Ins.getServerTime()");
 
-/** Moves the clock forward, reloads the page, and opens the map. */
+/** Moves the clock forward, reloads the page, and opens the map of the guild war. */
 async function advanceAndOpenMap(seconds: number): Promise<void> {
   host.advanceClock(seconds);
   await reload();
@@ -22,8 +22,8 @@ async function advanceAndOpenMap(seconds: number): Promise<void> {
 }
 
 /**
- * Returns the seconds until the next phase of this kind. If the current cycle has no such phase left, moves the clock
- * to the next cycle first.
+ * Returns the seconds until the next guild war phase with this status. If the current cycle has no such phase left,
+ * moves the clock to the next cycle first.
  */
 async function getSecondsUntil(status: Status): Promise<number> {
   const rounds = await readValue<Round[]>(`${warModuleCode}.rounds`);
@@ -31,7 +31,7 @@ async function getSecondsUntil(status: Status): Promise<number> {
   const phases = rounds.flatMap(({ sInfos }) => sInfos);
   const nextPhase = phases.find((phase) => phase.status === status && phase.startDt >= time);
   if (nextPhase) return nextPhase.startDt - time;
-  // Doesn't open the map here, because the new cycle may not have one yet.
+  // Moves the clock without opening the guild war map, because the new cycle may not have a map yet.
   host.advanceClock(phases[phases.length - 1].startDt - time + 1);
   await reload();
   await game.page.waitForFunction(`${warModuleCode}.rounds.length > 0`);
@@ -58,11 +58,12 @@ test('a guild member enrols for the guild war, sees its result, and watches the 
   const lastDuelTimes = routes.map(({ records = [] }) => Array.from(records).at(-1)?.battleDt ?? 0);
   await game.takeScreenshot('war-battle');
 
-  // Opens the map one minute before the last tower falls. This leaves enough time for loading the map.
+  // Opens the guild war map one minute before the last tower falls. This leaves enough time for loading the map.
   const lastTowerFallTime = Math.max(...lastDuelTimes);
   await advanceAndOpenMap(lastTowerFallTime - 60 - (await readServerTime()));
   expect(await readValue<boolean>(`UIMgr.isOpen(ClassUtils.getClass('GuildWarResultView'))`)).toBe(false);
-  // The page notices the changed clock within ten seconds.
+  // Moves the clock to 12 seconds before the last tower falls, because the page can take ten seconds to notice the
+  // change.
   host.advanceClock(lastTowerFallTime - 12 - (await readServerTime()));
   await game.waitUntilOpen('GuildWarResultView');
   await game.takeScreenshot('war-result');

@@ -5,7 +5,7 @@ import { enterAsNewPlayer, game, host, playInBrowser } from './playInBrowser';
 
 playInBrowser();
 
-test('a new player reaches the home screen with one tap, and a returning player without any', async () => {
+test('a new player reaches the home screen with one tap, and a returning player without a tap', async () => {
   await enterAsNewPlayer();
   const name = await game.textOf('playerName');
   await game.takeScreenshot('home');

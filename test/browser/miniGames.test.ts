@@ -68,7 +68,10 @@ test('toy game: a lost game, a game that beats the boss, and a game that ends wi
 });
 
 const FRUIT_GAME_VIEW = 'ActView2017';
-/** Fixed random value. Its series of fruits gives careful players a high score. */
+/**
+ * Fixed random value for the series of fruits that the game drops. With this series, careful players reach a high
+ * score.
+ */
 const RANDOM_VALUE = 7 / 16;
 
 test("fruit game: dropping fruits with care wins, dropping none doesn't", async () => {
@@ -77,7 +80,8 @@ test("fruit game: dropping fruits with care wins, dropping none doesn't", async 
   const randomSpy = vi.spyOn(Math, 'random').mockReturnValue(RANDOM_VALUE);
   await startGame(FRUIT_GAME_VIEW);
   randomSpy.mockRestore();
-  // Only `advanceGame` moves the time, in whole steps, so the result doesn't depend on the speed of the machine.
+  // Stops the engine, so that only `advanceGame` moves the time. The result must not depend on the speed of the
+  // machine.
   await game.page.evaluate(`engine.stop(); ${viewMemberCode(FRUIT_GAME_VIEW, 'basket.pendingTime = 0')}`);
   for (let dropsLeft = 80; dropsLeft > 0 && !(await readViewMember(FRUIT_GAME_VIEW, '_is_end')); dropsLeft--) {
     const basket = await game.page.evaluate<{ fruits: Fruit[]; nextKinds: number[] }>(`(() => {

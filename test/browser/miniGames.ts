@@ -4,7 +4,7 @@ import { FIRST_MONDAY } from '#rules/activities/runs';
 import { SERVER_START } from './GameHost';
 import { enterAsNewPlayer, game, host, openActivity } from './playInBrowser';
 
-// Helpers that the tests of all mini-games share.
+// This file contains helpers for the tests of all mini-games.
 
 export const END_VIEW = 'ActView337EndView';
 
@@ -13,7 +13,7 @@ export const viewMemberCode = (view: string, member: string) =>
   `UIMgr.getView(ClassUtils.getClass('${view}')).${member}`;
 export const readViewMember = <T>(view: string, member: string) => game.page.evaluate<T>(viewMemberCode(view, member));
 
-/** Moves the clock to a week in which the game runs, and enters as a new player. */
+/** Moves the clock to a week in which this mini-game is available, and enters as a new player. */
 export async function enterInWeekOfGame(code: GameCode): Promise<void> {
   const week = Math.floor((SERVER_START - FIRST_MONDAY) / (7 * DAY));
   host.advanceClock(
@@ -33,7 +33,7 @@ export const startGame = async (view: string): Promise<void> => {
   await game.page.waitForFunction(viewMemberCode(view, '_is_gaming'));
 };
 
-/** Advances the game by a number of seconds at once. */
+/** Advances the mini-game by a number of seconds at once. */
 export const advanceGame = (view: string, seconds: number) =>
   game.page.evaluate(`for (let i = 0; i < ${seconds * 60}; i++) ${viewMemberCode(view, 'onUpdate(1 / 60)')}`);
 

@@ -20,8 +20,8 @@ import { measurePlayerDamage } from '#test/harness/measurePlayerDamage';
 import { playDays } from '#test/harness/playDays';
 import type { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 
-// This file simulates a month, which takes several seconds. It is among the browser tests because these take longer
-// anyway.
+// This file simulates a month of the game, which takes several seconds. It is among the browser tests, because slow
+// tests are kept there.
 
 beforeAll(() => {
   readTables();

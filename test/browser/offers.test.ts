@@ -6,7 +6,10 @@ playInBrowser(45, HALF_RESOLUTION);
 
 const [FIRST_RECHARGE_VIEW, NEXT_OFFER_VIEW, STAGE_GIFT_VIEW] = ['ActView345', 'ActView2', 'ActView334'];
 
-/** Turns on the offers that open by themselves, and triggers the first one. In other tests they are off. */
+/**
+ * Turns on the offers that open by themselves, and triggers the first one. `playInBrowser` turns these offers off for
+ * all tests.
+ */
 const allowOffers = () =>
   game.page.evaluate("window.acceptsOffers = true; ClassUtils.getClass('OfferModule').Ins.enqueueNewOffers(345)");
 

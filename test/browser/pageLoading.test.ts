@@ -6,8 +6,8 @@ import { enterAsNewPlayer, game, host, playInBrowser, waitForHome } from './play
 playInBrowser();
 
 /**
- * Bytes per second on a slow connection of 1.5 Mbit/s. The tests count bytes, because load times vary too much on busy
- * machines.
+ * Bytes per second on a slow connection of 1.5 Mbit/s. The tests count bytes instead of seconds, because load times
+ * vary too much on busy machines.
  */
 const BYTES_PER_SECOND = 187 * 1024;
 
@@ -35,14 +35,14 @@ test.each([1, 2])(
     await page.route(`${host.address}content/**`, (route) =>
       preloadedUrls.includes(route.request().url()) ? route.continue() : route.abort(),
     );
-    // Never answers requests for the game's own script, because the terms of use must open without it.
+    // Leaves requests for the game's own script unanswered, because the terms of use must open without this script.
     await page.route(`${host.address}assets/game-*`, () => {});
     await page.goto(host.address);
     await game.waitUntilOpen('NoticeBoardPanel');
     expect(await readLoadedBytes()).toBeLessThan(1.4 * BYTES_PER_SECOND);
 
     await page.unrouteAll();
-    // Blocks the pictures that only the other screens need.
+    // Blocks the pictures that only other screens need, because the home screen must open without them.
     await page.route(`${host.address}content/resources/page*`, (route) => route.abort());
     await page.reload();
     await game.waitUntilOpen('NoticeBoardPanel');
@@ -53,7 +53,7 @@ test.each([1, 2])(
   },
 );
 
-test("the home screen works while the other screens can't be loaded, and a tap on one of them waits for it", async () => {
+test("the home screen works while the other screens can't be loaded, and a tap that opens one of them waits until it has loaded", async () => {
   const { page } = game;
   await page.route(`${host.address}assets/screens-*`, (route) => route.abort());
   await enterAsNewPlayer();

@@ -19,7 +19,7 @@ test('item pictures look the same after they were hidden for a while', async () 
   const { clock } = game.page;
   await clock.install();
   await enterAsNewPlayer();
-  // The small pictures of this view are on the same texture page as those of the gear.
+  // Opens this view first, because its small pictures are on the same texture page as the pictures of the gear.
   await openActivity(Code.WholeLifeCard);
   await game.waitUntilTextShown('每日', CARDS_VIEW);
   await game.takeScreenshot('cards');
@@ -29,7 +29,7 @@ test('item pictures look the same after they were hidden for a while', async () 
 
   await game.tapText('冒险');
   await game.waitUntilClosed(GEAR_VIEW);
-  // After this time, textures that aren't visible are removed from the graphics card.
+  // Moves the clock forward until textures that aren't visible have been removed from the graphics card.
   await clock.fastForward(75_000);
   await clock.runFor(100);
   await game.takeScreenshot('home');
@@ -43,7 +43,7 @@ test('pictures come back after the graphics card has lost them, however many are
   await game.waitUntilOpen('NoticeBoardPanel');
   const faceImage = await game.takeScreenshot('face', { x: 440, y: 870, width: 60, height: 60 });
   await page.route('**/face*', (route) => route.fulfill({ body: faceImage }));
-  // Each picture has its own texture, and 20 are more than the 16 that every graphics card can use at once.
+  // Shows 20 pictures, each with its own texture. Some graphics cards can use only 16 textures at once.
   await page.evaluate(`(() => {
     window.faces = Array.from({ length: 20 }, (_, i) => {
       const node = new engine.root.constructor();

@@ -18,11 +18,11 @@ let browser: Browser | undefined;
 export const HALF_RESOLUTION = 0.5;
 
 /**
- * Speeds up tests on machines without a graphics card, where drawing takes longer than everything else. Draws only one
- * frame every two seconds, without rasterizing it. This still shows errors in the drawing code.
+ * Speeds up tests on machines without a graphics card, where drawing takes longer than everything else. The page draws
+ * only one frame every two seconds, without rasterizing it. Errors in the drawing code still show.
  *
- * While a test waits in `hurry`, each frame runs up to 8 engine steps, so animations end sooner. This stops while
- * anything loads or a request is open.
+ * While a test waits in `hurry`, each frame runs up to 8 engine steps, so that animations end sooner. While files are
+ * loading or a request is open, each frame runs only one step.
  */
 export const speedUpScript = `{
   let engine;
@@ -57,7 +57,7 @@ export const speedUpScript = `{
   Object.defineProperty(window, 'engine', { get: () => engine, set });
 }`;
 
-/** Greetings and offers on the home screen have this priority value or a higher one. */
+/** Lowest priority value of the greetings and offers on the home screen. */
 const FIRST_OFFER_PRIORITY: HomeNotificationPriority.SignIn = 6;
 
 /**
@@ -80,8 +80,8 @@ export const suppressOffersScript = `Object.defineProperty(window, 'CommonModule
 export const useNormalSpeed = (): Promise<unknown> => game.page.addInitScript('window.isUnhurried = true');
 
 /**
- * Gives each test in a file its own servers, browser profile and page. `stage` is the lowest campaign stage that
- * players start with.
+ * Gives each test in a file its own servers, browser profile and page. `stage` is the minimum campaign stage of all
+ * players.
  */
 export function playInBrowser(
   stage?: number,
@@ -89,8 +89,8 @@ export function playInBrowser(
   options?: ConstructorParameters<typeof GameHost>[2],
 ): void {
   beforeAll(async () => {
-    // Only the game itself needs a graphics card. If the processor has to simulate one, the rest of the page is faster
-    // without it.
+    // Lets only the game itself use the graphics card, not the rest of the page. If the processor has to simulate the
+    // graphics card, this is faster.
     if (!browser?.isConnected()) browser = (await openBrowser('--disable-gpu-compositing'))!;
   });
 

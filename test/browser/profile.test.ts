@@ -46,7 +46,10 @@ test('the player changes name, avatar and frame, and still has them after a relo
   expect(game.errors).toEqual([]);
 });
 
-/** Closes the reward panel. A new hero shows in its own view instead, and no reward panel may remain open. */
+/**
+ * Closes the reward panel. If the reward is a new hero, closes the view that introduces the hero, and waits until no
+ * reward panel is open.
+ */
 async function closeReward(isHero = false): Promise<void> {
   if (!isHero) return game.closeRewardPanel();
   await game.tap('closeBtn', 'NewHeroGetView');

@@ -5,7 +5,7 @@ const RECRUITING_ITEM = 30000116;
 
 playInBrowser(13);
 
-/** Waits for the result of a draw. Before that, closes the views that introduce new red heroes. */
+/** Waits for the result of a hero draw. If views that introduce new red heroes open before the result, closes them. */
 async function waitForResult(): Promise<void> {
   const openViewCode = `['NewHeroGetView', 'GashaponResultView'].find((name) => {
     const type = ClassUtils.getClass(name);

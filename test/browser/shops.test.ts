@@ -26,7 +26,7 @@ test('a player buys, refreshes the goods and exchanges materials, and the shops 
   for (const left of [2, 1, 0]) {
     await game.tap('btn_refresh', marketView);
     await expect.poll(readFreeRefreshes).toBe(left);
-    // A second tap that follows too quickly is ignored.
+    // Waits, because the game ignores a second tap that follows too quickly.
     await game.page.waitForTimeout(400);
   }
   expect(await readPaidRefreshes()).toBe('5次');

@@ -10,7 +10,8 @@ playInBrowser(60);
 test('a duel, an upgrade and ten draws play their own sounds, which together never exceed full volume', async () => {
   await useNormalSpeed();
   const recorder = await AudioRecorder.install(game.page);
-  // The player has food for a few levels. More food would fill the rank and open the panel for the next one.
+  // Gives the player no food. The food that new players have is enough for a few levels, and with more food the panel
+  // for the next rank would open.
   await enterWithItems([3, RECRUITING_ITEM, 10]);
   const playedSounds: string[] = [];
   const expectSounds = async (...sounds: Sound[]) => {

@@ -4,8 +4,8 @@ import { setSkillTrees } from '#rules/battle/skillTrees';
 import { readTables } from '#sandbox/core/tables';
 import { foodLeft, incomeOf, longestStagnation, type PlanName, playPlan } from '#test/harness/progressPlans';
 
-// This file simulates two weeks, which takes several seconds. It is among the browser tests because these take longer
-// anyway. `npm run bench -- month` checks all `PLANS`.
+// This file simulates two weeks of the game, which takes several seconds. It is among the browser tests, because slow
+// tests are kept there. `npm run bench -- month` checks all `PLANS`.
 
 beforeAll(() => {
   readTables();
@@ -24,7 +24,8 @@ test.each<PlanName>(['stage reached with all features', 'stage reached with the 
       ).toBeLessThanOrEqual(3);
       expect(foodLeft(play), 'unused food, in days of production').toBeLessThan(0.1);
     }
-    // Allows a larger deviation for rewards that come only once or twice a week, because they are random.
+    // Rewards whose amount differs too much from the budget. Rewards that come only once or twice a week can differ
+    // more, because they are random.
     const outsideBudget = incomeOf(plays).filter(({ share, luck }) => Math.abs(share - 1) > Math.max(0.2, luck));
     expect(outsideBudget, 'income relative to the budget').toEqual([]);
   },

@@ -23,13 +23,14 @@ export default defineConfig({
     // Test files of the same worker share the loaded modules and the browser.
     isolate: false,
     env: { TMPDIR: join(tmpdir(), `browsers-${process.pid}`) },
-    // Each worker's browser uses several threads.
+    // Uses fewer workers than processor cores, because the browser of each worker uses several threads.
     maxWorkers: '75%',
     sequence: { sequencer: LongTestsFirst },
-    // Only for tests that never end. Each wait within a test has its own limit.
+    // Ends tests that would run forever. Other tests don't get that far, because each wait within a test has its own
+    // limit.
     testTimeout: 600_000,
     hookTimeout: 60_000,
-    // Long enough for a busy machine, which draws few frames per second and loads slowly.
+    // Timeout for repeated checks, long enough for a busy machine that draws few frames per second and loads slowly.
     expect: { poll: { timeout: 30_000 } },
   },
 });

@@ -20,7 +20,7 @@ export interface FilmSize {
 export class FrameRecorder extends SceneDriver {
   readonly canvas = document.querySelector<HTMLCanvasElement>('#game')!;
   private onFrameDrawn = () => {};
-  /** Whether the next frame is recorded. Other frames aren't drawn, because drawing takes longest. */
+  /** Whether the next frame is recorded. Other frames aren't drawn, because drawing takes most of the time. */
   private isRecorded = () => false;
 
   constructor(start?: number) {
@@ -38,7 +38,7 @@ export class FrameRecorder extends SceneDriver {
       engine.draw = this.isRecorded() ? draw : null;
       this.step();
       engine.draw = draw;
-      // Has to run immediately after the frame, because the canvas is empty later.
+      // Called immediately after drawing, because the canvas is empty later.
       this.onFrameDrawn();
       do await new Promise((done) => setTimeout(done, answerTime));
       while (this.isLoading);

@@ -10,7 +10,7 @@ import { findView } from '../gallery/views';
 import type { FrameRecorder } from './FrameRecorder';
 import { findVisibleNode, tapPointOf } from './findVisibleNode';
 
-/** Duration of a tap and of a drag, in frames. */
+/** Duration of a tap in frames. `dragFrames` is the duration of a drag. */
 const tapFrames = 5;
 const dragFrames = 12;
 
@@ -23,17 +23,20 @@ export const acts: Record<string, (camera: FrameRecorder, argument: string) => P
     UIMgr.Ins.open(type, UILayerType.View, makeData(new URLSearchParams(query)));
   },
 
-  /** Opens a module by its id. Works only with the whole game. */
+  /** Opens a module by its id. Works only in the complete game, not in the gallery. */
   async jump(_, moduleId) {
     JumpMgr.Ins.jumpTo(Number(moduleId));
   },
 
-  /** Opens the page of an activity by its code. Works only with the whole game and `ACTIVITIES=all`. */
+  /** Opens the page of an activity by its code. Works only in the complete game, started with `ACTIVITIES=all`. */
   async activity(_, code) {
     ActivityModule.Ins.openViewByCode(Number(code));
   },
 
-  /** Runs a test command: `command=setChampionNum:{"num":9}`. Works only with the whole game and `TEST_COMMANDS=1`. */
+  /**
+   * Runs a test command: `command=setChampionNum:{"num":9}`. Works only in the complete game, started with
+   * `TEST_COMMANDS=1`.
+   */
   async command(camera, argument) {
     const [cmd, extra] = argument.split(/:(.*)/s);
     TestProxy.Ins.MakeTestOperRequest({ cmd, extra });

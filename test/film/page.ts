@@ -59,7 +59,7 @@ export const film = {
 
   /** Returns a screenshot of a view. It doesn't depend on what was shown before. */
   async takeScreenshot(view: string): Promise<string> {
-    // Views have to close before their nodes are destroyed, because they still use the nodes while closing.
+    // Closes all views before their nodes are destroyed, because views still use their nodes while closing.
     UIMgr.Ins.closeAllViewAndPanel();
     engine.root.destroyAllChildren();
     engine.step(0);

@@ -24,8 +24,8 @@ export function mockOperations(info: (args: Record<string, unknown>) => object):
 }
 
 /**
- * Loads the data of an activity again without numbers, lists and `extra`. Other servers leave out numbers that are 0,
- * empty lists, and `extra`, which only the local server sends.
+ * Reloads the data of an activity without numbers, lists and `extra`, to test the client with other servers. They leave
+ * out numbers that are 0 and empty lists, and never send `extra`.
  */
 export function omitOptionalData(code: Code): void {
   const { Ins } = ActivityModule;
@@ -36,8 +36,8 @@ export function omitOptionalData(code: Code): void {
 }
 
 /**
- * Starts a run of an activity for a week, as if the server had sent it. Uses the activity's own rows, unless the sample
- * has others. Returns the data to open its view with.
+ * Starts a run of an activity for a week, as if the server had sent it. The sample can replace the activity's
+ * configuration. Returns the data with which the activity's view opens.
  */
 export function runActivity<C extends Code>(
   code: C,

@@ -33,7 +33,10 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Buttons that pay or destroy something: the view, buttons to tap first if there are any, and the button itself. */
+/**
+ * Buttons that must send only one request after two quick taps, because they spend or destroy something. Each entry
+ * lists the view, buttons to tap first if there are any, and the button itself.
+ */
 const SINGLE_REQUEST_BUTTONS = [
   'BagItemUseView btn_use',
   'BagNonselectableItemUsePanel useBtn',

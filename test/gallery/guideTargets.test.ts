@@ -36,8 +36,8 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-// Original function, restored after all tests. The sample data of the home screen replaces it, and other test files run
-// in the same worker.
+// Keeps the original function and restores it after all tests. The sample data of the home screen replaces this
+// function, which would affect other test files in the same worker.
 const { isShown } = MainBtnConfig;
 afterAll(() => {
   MainBtnConfig.isShown = isShown;
@@ -67,7 +67,7 @@ const guideTargets = GuideStepLO.store.getValues().flatMap(({ target }) => {
     tab: targetCalls.slice(0, i).findLast(([finder]) => finder === 'tab'),
   }));
 });
-// Leaves out the leader's torch, because it exists only in a fight of the running game.
+// All targets except the leader's torch, which exists only in a fight of the running game.
 const testableTargets = guideTargets.filter(({ call }) => call[0] !== 'torch');
 const uniqueTargets = [...new Map(testableTargets.map((target) => [target.call.join(' '), target]))];
 

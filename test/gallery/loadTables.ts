@@ -6,7 +6,7 @@ import { unpackTables } from '#core/agent/tableFile';
 import { assets } from '#engine/assets/AssetStore';
 import { BytesAsset } from '#engine/assets/basicAssets';
 
-/** Loads the configuration tables, as the login does, and those of the server, which samples use as well. */
+/** Loads the client's configuration tables, as the login does, and the server's tables, which the sample data needs. */
 export async function loadTables(): Promise<void> {
   await readTable('login/config/preload_config', new PreloadConfigParser());
   await readTable('resources/config/config', new ConfigParser());

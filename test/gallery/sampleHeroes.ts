@@ -78,7 +78,7 @@ export function setUpTeam(teamId: number, slots: readonly TeamSlot_BattleFormati
   BattleFormationModule.Ins.updateTeam({ teamId, slots: toList(slots), heroes: toList(heroes) });
 }
 
-/** Level and section of each piece of equipment, for heroes in the formation. */
+/** Level and section (a range of levels) of each piece of equipment, for heroes in the formation. */
 const EQUIP_LEVELS = [
   [102, 5],
   [100, 4],

@@ -17,7 +17,7 @@ import { omitOptionalData } from './activities';
 import { findTextFaults } from './looks/textFaults';
 import { findViews, type ShownView } from './views';
 
-/** Views that can't open without data of their activity. Every server sends this data. */
+/** Views that can't open without the data of their activity. Every server sends this data. */
 const VIEWS_WITH_REQUIRED_DATA = ['ActViewLiveStream', 'ActView340Chose'];
 
 let harness: ViewHarness;
@@ -41,7 +41,7 @@ async function openAndClose({ name, type, makeData }: ShownView, checkView?: () 
   harness.step(0.5);
 }
 
-/** Counts everything that a view may forget to release. */
+/** Counts everything that a view could forget to release, such as listeners and timers. */
 function countUnreleased() {
   UIMgr.Ins.clearInstanceCacheStore();
   Monitor.Ins.freeMemory();
@@ -69,8 +69,8 @@ export async function testViews(part: number, parts = 4): Promise<void> {
     harness.end();
     Log.setSink(null);
   });
-  // Original function, restored after all tests. The sample data of the home screen replaces it, and other test files
-  // run in the same worker.
+  // Keeps the original function and restores it after all tests. The sample data of the home screen replaces this
+  // function, which would affect other test files in the same worker.
   const { isShown } = MainBtnConfig;
   afterAll(() => {
     MainBtnConfig.isShown = isShown;

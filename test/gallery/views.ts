@@ -19,7 +19,7 @@ const pathByClassName = new Map(
   Object.keys(modules).map((path) => [path.replace(/^.*\/|\.ts$/g, '').toLowerCase(), path]),
 );
 const findFile = (className: string) => pathByClassName.get(className.toLowerCase());
-// Loads what views use without importing it: views that are opened by name, a loader for entities, and nodes of
+// Loads code that views need but don't import: views that are opened by name, a loader for entities, and nodes of
 // behaviour trees.
 import.meta.glob(
   [

@@ -7,7 +7,7 @@ const pngSignature = '89504e470d0a1a0a';
 const pngEnd = '49454e44ae426082';
 
 /**
- * Reads the built content from a folder. Images have their size and, as a label, their path, but no pixels, because
+ * Reads the built content from a folder. Images contain their size and a label with their path, but no pixels, because
  * tests draw nothing.
  */
 export class DiskFiles implements FileSource {

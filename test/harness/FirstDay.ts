@@ -31,7 +31,7 @@ const ONE_TIME_FEATURES: readonly Feature[] = [
 ];
 
 /**
- * First day of a simulated player who follows the red dots: claims everything that is free or finished, makes every
+ * Simulates a player's first day. The player claims everything that is free or finished, makes every possible hero
  * draw, and tries one new feature per round.
  */
 export class FirstDay {

@@ -40,7 +40,7 @@ export class PayingPlayer extends SimulatedPlayer {
     return run && (findActivity(code)!.dataOf(this.player, run) as DataOf<C>);
   }
 
-  /** Returns the values in the player's mails of one kind, as one list per mail. */
+  /** Returns the parameters of all mails of one kind that the player has. Each mail has its own list of parameters. */
   mailsOf(mailKind: number): readonly (readonly unknown[])[] {
     return mailsOf(this.player).flatMap(({ key, propertys = [] }) => (key === mailKind ? [propertys] : []));
   }

@@ -49,7 +49,6 @@ export class ProtocolClient {
       .map((frame) => decodeFrame(push, frame) as MessageIn<C>);
   }
 
-  /** Closes the connection. */
   disconnect(): void {
     this.session.onClosed();
   }

@@ -1,8 +1,8 @@
 import { NoBattleBridge } from '#rules/battle/IBattleBridge';
 
 /**
- * Records the calls that a fight makes to its screen, as "call argument argument". Objects such as positions and units
- * are left out.
+ * Records the calls that a fight makes to its screen. Each record is a text with the name of the call and its
+ * arguments, without objects such as positions and units.
  */
 export class RecordingBridge extends NoBattleBridge {
   readonly recordedCalls: string[] = [];

@@ -8,8 +8,8 @@ import { canPay, pay } from '#sandbox/common/trade';
 import type { SimulatedPlayer } from './SimulatedPlayer';
 
 /**
- * Draws heroes by the rules of the game. It has a random stream of its own, so that an additional draw changes nothing
- * else.
+ * Simulates hero draws by the rules of the game. It has its own random numbers, so that an additional draw doesn't
+ * change other random results.
  */
 export class Recruiting {
   draws = 0;

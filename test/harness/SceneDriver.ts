@@ -31,7 +31,7 @@ export class SceneDriver {
   }
 
   /**
-   * Steps frames until nothing loads any more. The clock stops while files load, because loading takes a different time
+   * Steps frames until all files have loaded. The clock stops while files load, because loading takes a different time
    * on each machine.
    */
   async waitForLoading(): Promise<void> {

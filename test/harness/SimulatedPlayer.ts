@@ -50,7 +50,7 @@ export const GEAR_KINDS = Object.keys(GEAR_MANAGERS) as GearKind[];
 
 const BOX_TYPES = [Prop.EPropTypeFixedBox, Prop.EPropTypeRandomBox, Prop.EPropTypeRandomByHangUpSystem];
 
-/** A hero is replaced only by one whose talent is higher by this factor. */
+/** Minimum ratio between the talents of two heroes for the better one to replace the other. */
 const MIN_TALENT_RATIO = 1.1;
 
 /** How much a hero's colour and initial stars are worth, regardless of the profession. */
@@ -59,10 +59,10 @@ function talentOf({ code }: Hero): number {
   return heroAttributes('warrior', color as Quality, initStar).base[0][1];
 }
 
-/** Simulated new player who follows the red dots: opens every box, and upgrades everything that can be upgraded. */
+/** Simulated new player who opens every box, and upgrades everything that can be upgraded. */
 export class SimulatedPlayer {
   readonly player: Player;
-  /** Number of ranks that heroes and the leader have gained, and of stars that heroes have gained. */
+  /** Total number of ranks and stars gained: the ranks of heroes and the leader, and the stars of heroes. */
   upgradeCount = 0;
   private readonly session;
 
@@ -196,7 +196,7 @@ export class SimulatedPlayer {
     return true;
   }
 
-  /** The next level-up to pay for: the one with the lowest level among heroes, leader and equipment. */
+  /** Returns the next level-up to pay for. It belongs to the hero, leader or equipment with the lowest level. */
   private findNextLevelUp() {
     const leader = summonerOf(this.player);
     const createLevelUp = (level: number, step: GrowthStep, raise: (level: number) => void) => {

@@ -3,7 +3,7 @@ import { type BattleInterlude, NoBattleBridge } from '#rules/battle/IBattleBridg
 /** Seconds that each kind of interruption of a fight takes in the game, such as the introduction of a boss. */
 const INTERLUDE_SECONDS: Record<BattleInterlude['kind'], number> = { bossTip: 1.1, bossDesc: 3.3, story: 0 };
 
-/** Bridge for a fight that is watched completely, so that the fight takes as long as in the game. */
+/** Replaces the screen of a fight in tests. Interruptions take as long as in the game, so the whole fight does, too. */
 export class Spectator extends NoBattleBridge {
   override readonly isSeen = true;
   private secondsLeft = 0;

@@ -31,8 +31,9 @@ import { SimulatedPlayer } from './SimulatedPlayer';
 export type Income = Partial<Record<keyof PayAmounts, number>>;
 
 /**
- * Measures the average income per day from each activity, for a player who does every task, requests every reward and
- * never pays. The requests try each number in the activity's data as an argument, so no activity needs code of its own.
+ * Measures the average daily income from each activity, for a player who does every task, requests every reward and
+ * never pays. The requests try every number in the activity's data as an argument, so no activity needs code of its
+ * own.
  */
 export const measureActivityIncome = (activities: readonly Activity[], days: number): Map<Code, Income> =>
   withSeed('all', () => {
@@ -154,7 +155,9 @@ function ignoreRequestErrors<T>(action: () => T): T | undefined {
   }
 }
 
-/** Items of festivals aren't counted: there is a limit to what they can buy. */
+/**
+ * Types of festival items. The measured income leaves them out, because they can buy only a limited number of things.
+ */
 const FESTIVAL_ITEM_TYPES: readonly Prop[] = [Prop.EPropTypeExchangeActivityItem, Prop.EPropTypeMookCakeItem];
 const INCOME_NAMES = [
   ...Object.entries(ITEM_DEFINITIONS).flatMap(([name, [, , , , type]]) =>
@@ -164,8 +167,8 @@ const INCOME_NAMES = [
 ] as (keyof PayAmounts)[];
 
 /**
- * Adds the average per day of some rewards. Rewards without a name in the budget are ignored, such as shards of a hero
- * and points of a pass.
+ * Adds the daily average of some rewards to `income`. Ignores rewards that have no name in the budget, such as shards
+ * of a hero and points of a pass.
  */
 function addDailyAverage(income: Income, rewards: readonly Reward[], days: number, stage: number): void {
   const received = rewards.flatMap(({ money = [], exp = [], items = [] }) => [...money, ...exp, ...items]);

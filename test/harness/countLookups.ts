@@ -1,8 +1,8 @@
 import { List } from '#extension/collection/List';
 
 /**
- * Runs `work` and returns its number of look-ups: players, their state and table rows are all read in this way. Throws
- * if the limit is exceeded.
+ * Runs `work` and returns how often it looks something up in a map or goes through a list. Players, their state and
+ * table rows are read in these ways. Throws if the limit is exceeded.
  */
 export function countLookups(maxLookups: number, work: () => void): number {
   const { get } = Map.prototype;

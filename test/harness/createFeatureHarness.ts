@@ -20,7 +20,7 @@ import { setUpViewScreen } from './setUpViewScreen';
 
 /** A signed-in player in front of an empty screen. Features work as in the game, but the test skips the login. */
 export class FeatureHarness extends ClientHarness {
-  /** The player of this client, as stored on the server. `otherPlayer` is a second player there. */
+  /** Player of this client, as stored on the server. `otherPlayer` is a second player on the same server. */
   readonly player: Player;
   readonly otherPlayer: Player;
   /** Short messages that the player has seen, including request errors. */

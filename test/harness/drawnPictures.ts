@@ -5,5 +5,5 @@ const pictureLists: Record<string, readonly Picture[]> = import.meta.glob('/cont
   import: 'default',
 });
 
-/** Paths of all drawn pictures. */
+/** Paths of all pictures that the scripts in `content/art/pictures` draw. */
 export const DRAWN_PICTURES = new Set(Object.values(pictureLists).flatMap((list) => list.map(({ path }) => path)));

@@ -29,7 +29,10 @@ export interface FeatureHabits {
 }
 
 type BudgetEntry = [Feature, (typeof BUDGET)[Feature] & { day: PayAmounts; week?: PayAmounts }];
-/** Tasks and achievements count what other features do, so they are played last. */
+/**
+ * Sort key for the order in which features are played. Tasks and achievements are played last, because they count what
+ * the player does in other features.
+ */
 const playOrderOf = ([name]: BudgetEntry): number => Number(name === 'tasks' || name === 'achievements');
 const ORDERED_FEATURES = (Object.entries(BUDGET) as BudgetEntry[]).sort((a, b) => playOrderOf(a) - playOrderOf(b));
 
@@ -40,7 +43,7 @@ export class FeatureSimulation {
    * has paid (`got`).
    */
   readonly income = new Map<Feature, { due: readonly EntityTriple[]; got: readonly EntityTriple[] }>();
-  /** Fractions of items that don't make up a whole item yet. */
+  /** Fractions of items that the player hasn't received yet, because they don't add up to a whole item. */
   private unpaidRewards: readonly EntityTriple[] = [];
   private days = 0;
 

@@ -47,7 +47,7 @@ export const createEvenUnits = (index: number, level?: number): BattleEntityData
 export const summarizeOutcome = ({ result, round, entites }: FightOutcome): string =>
   [result, round, ...[...entites.values()].map(({ life }) => life)].join();
 
-/** Creates a fight that is simulated while it plays. */
+/** Creates a test fight between two teams, with at most 15 rounds. */
 export function createFight(uuid: string, teams: Teams): BattleVo {
   const fight = new BattleVo({ uuid, battleType: EBattleType_Battle_Enum.EBattleTypeTest, teams });
   fight.aiMode = BattleAIMode.NORMAL;

@@ -10,7 +10,7 @@ import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { createFight, playFight, teamsOf } from './fights';
 
-/** Number of consecutive stages that contain a boss and each kind of wave. */
+/** Number of consecutive stages to measure. Four stages include a boss and each kind of wave. */
 const STAGE_COUNT = 4;
 
 /**

@@ -3,7 +3,7 @@ import { BASKET_WIDTH, clampToBasket, FruitGame, radiusOf } from '#rules/games/F
 import { type Note, Rhythm, type TunePart, type Voice } from '#rules/games/rhythm';
 import { RandomStream } from '#rules/RandomStream';
 
-// Simulated players of the mini-games, with different degrees of skill.
+// This file contains simulated players for the mini-games, with different degrees of skill.
 
 type TapStrategy = (game: Elimination, random: RandomStream) => number;
 
@@ -69,7 +69,10 @@ export function playFruitGame(seed: string, chooseDrop: DropStrategy): FruitGame
   return game;
 }
 
-/** Standard deviation of the timing in seconds, and probability of the wrong voice. */
+/**
+ * Skill of a simulated player: standard deviation of the timing in seconds, and probability of pressing the button of a
+ * wrong voice.
+ */
 type RhythmSkill = readonly [inexactness: number, mistakes: number];
 
 export const rhythmPlayers = {

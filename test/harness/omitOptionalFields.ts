@@ -3,8 +3,8 @@ import { FieldTable, type MessageValues } from '#extension/socket/FieldTable';
 import type { MessageClass } from '#extension/socket/ProtoModule';
 
 /**
- * Whether a server may leave out a value of its messages, or of the JSON in them. `isMarked` is true for fields that
- * only the local server sends.
+ * Whether a server is allowed to leave out a value of its messages, or of the JSON in them. `isMarked` is true for
+ * fields that only the local server sends.
  */
 type CanOmit = (value: unknown, isMarked: boolean) => boolean;
 

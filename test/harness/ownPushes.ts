@@ -57,7 +57,8 @@ const { handleRequest } = sessionInternals;
 session.sendPush = function (push) {
   const isOwn = (this as unknown as SessionInternals).heldPushes !== undefined;
   const { messageClass } = push;
-  // Keeps all pushes of test commands, because other servers don't have these commands.
+  // Whether other servers leave out this push. Pushes of test commands are always sent, because other servers don't
+  // have these commands.
   const isOmitted =
     module !== moduleIdOf('Test') &&
     (messageClass.extra || (messageClass.module.id === module && !ESSENTIAL_PUSHES.includes(nameOf(push))));

@@ -34,14 +34,15 @@ export function watchFight(
 }
 
 /**
- * Number of taps that the client reports for each fight. The tasks count them, but they are too few to decide a fight.
+ * Number of taps per fight that the client reports. The player's tasks count these taps, but they are too few to decide
+ * a fight.
  */
 const TAPS = 3;
 
 /** Seconds until the server has sent the next wave. */
 const ANSWER_SECONDS = 0.1;
 
-/** Returns a function that creates the player's present torch. Each fight needs a new one. */
+/** Returns a function that creates the torch that the player is using. Each fight needs a new torch unit. */
 function getTorchFactory(player: Player): () => BattleEntityData | undefined {
   const { code, endDt } = campaignState(player).turret;
   const { attack = 0 } = SummonerUpGradeLO.get(summonerOf(player).level) ?? {};

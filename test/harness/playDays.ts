@@ -22,11 +22,15 @@ import { Recruiting } from './Recruiting';
 import { withSeed } from './randomSeed';
 import { SimulatedPlayer } from './SimulatedPlayer';
 
-/** Duration of a fight in seconds, as measured with `playCampaign`. */
+/**
+ * Duration of a normal wave in seconds, as measured with `playCampaign`. `BOSS_SECONDS` is the duration of a boss
+ * fight.
+ */
 const WAVE_SECONDS = 12;
 const BOSS_SECONDS = 20;
 /**
- * Number of taps that the client reports for each fight. The tasks count them, but they are too few to decide a fight.
+ * Number of taps per fight that the client reports. The player's tasks count these taps, but they are too few to decide
+ * a fight.
  */
 const TAPS = 3;
 /** Seconds that the player waits for food after a defeat. */
@@ -37,8 +41,8 @@ const ABSENCE_HOURS = [12, 5, 6] as const;
 const VISIT_SECONDS = 20 * MINUTE;
 
 /**
- * Goods of the black market that the player buys each day if there is enough currency. The player also buys one of
- * `GUILD_GOODS` each day.
+ * Ids of the goods that the player buys on the black market each day if there is enough currency. The player also buys
+ * one of `GUILD_GOODS` each day.
  */
 const DAILY_PURCHASES = [1007, 1007, 1008];
 const GUILD_GOODS = [2001, 2002, 2003];
@@ -99,7 +103,8 @@ class Month {
       while (player.now < Math.min(end, pauseEnd)) {
         if (playNextFight(newcomer, (wave) => this.decideFight(wave)).isWon) continue;
         const remainingPause = Math.max(0, pauseEnd - player.now);
-        // The heroes go on fighting the boss during the pause, and the tasks count these fights.
+        // Adds the boss fights during the pause to the progress of the player's tasks, because the heroes go on
+        // fighting.
         countProgress(player, TaskSubType.HangUpBoss, Math.floor(remainingPause / BOSS_SECONDS));
         newcomer.wait(remainingPause);
       }

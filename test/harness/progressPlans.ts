@@ -5,7 +5,8 @@ import { type MonthHabits, playDays } from './playDays';
 
 const TWO_WEEKS = 14;
 /**
- * Seeds of the simulated players. There are three, because the result of a single player may be off by eight stages.
+ * Seeds of the simulated players. There are three, because a single player's result can be eight stages too high or too
+ * low.
  */
 const SEEDS = ['sunny', 'rainy', 'windy'];
 
@@ -23,7 +24,7 @@ interface Plan extends MonthHabits {
 const lastStage = ({ days }: PlayedDays): number => days[days.length - 1].stage;
 const drawsOf = ({ days }: PlayedDays): number => days[days.length - 1].draws;
 
-/** Expected results after two weeks, with the rewards of all features or of some. */
+/** Expected results after two weeks. Some plans include the rewards of all features, others leave some features out. */
 export const PLANS = {
   'stage reached with all features': { range: [270, 320] },
   'stage reached with the campaign alone': { without: FEATURES, hasShops: false, range: [235, 275] },
@@ -63,8 +64,8 @@ export const foodLeft = ({ days }: PlayedDays): number => {
 };
 
 /**
- * Compares the rewards that the played features have paid with the budget. `share` is the ratio of a reward to its
- * budget, and `luck` is the deviation that chance may cause.
+ * Compares the rewards from the played features with their budget. `share` is the ratio of a reward to its budget, and
+ * `luck` is the deviation that chance can cause.
  */
 export function incomeOf(runs: readonly PlayedDays[]): { what: string; share: number; luck: number }[] {
   const features = [...runs[0].income.keys()];

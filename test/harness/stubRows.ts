@@ -1,6 +1,9 @@
 import type { Dictionary, Key } from '#extension/collection/Dictionary';
 
-/** Adds rows to a table, which another test may have loaded already. Returns a function that removes them. */
+/**
+ * Adds rows to a table, even if another test has already loaded this table. Returns a function that removes the added
+ * rows.
+ */
 export function stubRows<K extends Key, R>(store: Dictionary<K, R>, rows: readonly (readonly [key: K, row: R])[]) {
   store.setReadonly(false);
   for (const [key, row] of rows) {

@@ -37,21 +37,25 @@ const START_CURRENCIES: EntityTriple[] = [
 
 const compareAsText = (a: unknown, b: unknown) => (JSON.stringify(a) < JSON.stringify(b) ? -1 : 1);
 
-/** Copies records without online times, and sorts lists, because a reload may change their order. */
+/**
+ * Returns a copy of the data for comparisons. Online times are left out, and lists are sorted, because a reload can
+ * change both.
+ */
 const comparableCopy = (known: unknown): unknown =>
   JSON.parse(JSON.stringify(known), (name, value) => {
     if (name === 'offlineTime') return undefined;
     return Array.isArray(value) ? value.sort(compareAsText) : value;
   });
 
-/** The player's currencies and items. Shows whether each cost and each reward is counted once. */
+/** Returns the player's currencies and items. They show whether each cost and each reward is counted once. */
 const readAmounts = () => ({
   money: Object.values(Money).map((code) => (typeof code === 'number' ? WalletModule.Ins.getCurrency(code) : 0)),
   items: BagModule.Ins.allItems.map(({ code }) => [code, BagModule.Ins.getItemNumByID(code)]),
 });
 
 /**
- * Declares a test for each kind of server. After each request, the client must have the same data as after a reload.
+ * Declares a test for each kind of server. The test checks after each request that the client has the same data as
+ * after a reload.
  */
 export function testChanges(name: string, { prepare, readClientData, needsExtra, requests }: ChangeTests): void {
   test.each(Object.entries(SERVER_BEHAVIOURS))(

@@ -7,8 +7,8 @@ import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `battle/ui/boss/${name}`;
 
-// Size of the ground on which a boss lands, and its tilt in degrees. The ground is wider than the screen because it
-// swings while it slides in.
+// Width of the ground on which a boss lands. The ground is wider than the screen, because it swings while it slides in.
+// `HEIGHT` is its height, and `TILT` its tilt in degrees.
 const WIDTH = 920;
 const HEIGHT = 666;
 const TILT = -2;

@@ -26,7 +26,7 @@ const stampFrame = (width: number, height: number) =>
   rect(5, 5, width - 10, height - 10, 9, 'none', { stroke: '#C4301F', 'stroke-width': 5 }) +
   line(`M12 12H${width - 12}M12 ${height - 12}H${width - 12}`, '#C4301F', 2);
 
-/** Wanted posters for bosses, which show the rewards. */
+/** Pictures for the wanted posters of bosses. Each poster shows the rewards for defeating the boss. */
 export default placeOnPage('bounty', [
   stretchedPicture(uiPath('poster'), [40, 34, 40, 44], wantedPoster),
   stretchedPicture(uiPath('stamp'), [20, 18, 20, 18], stampFrame),

@@ -10,8 +10,8 @@ const uiPath = (name: string) => `canyon/ui/${name}`;
 const EXTRA_HEIGHT = 300;
 
 /**
- * Letters of the wave number, with three pictures for each letter: the face and two outlines. All outlines are drawn
- * below all faces, so that no outline covers the neighbouring letter.
+ * Pictures of the letters that show the wave number. Each letter has three pictures: two outlines and the face. All
+ * outlines are drawn below all faces, so that no outline covers the neighbouring letter.
  */
 const waveLetters = [...'第波0123456789'].flatMap((letter) => {
   const [edge, rim, ...face] = wordLayers(letter, 108, undefined, 0);
@@ -28,7 +28,7 @@ const TOWEL_COLORS = [
   ['swz_img_bfk3', ['#FFE98A', '#F08A1C']],
 ] as const;
 
-/** Canyon that the player's heroes defend against bath water. */
+/** Pictures of the canyon that the player's heroes defend against bath water. */
 export default placeOnPage('canyon', [
   picture(uiPath('sky'), 720, 840 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, sky(EXTRA_HEIGHT, 840))),
   picture(uiPath('flood'), 720, 610, at(0, -250, wave())),

@@ -9,7 +9,7 @@ const mainViewPath = (name: string) => uiPath(`mainView/${name}`);
 
 const colors = Object.keys(tree.PLUSH_COLORS) as tree.PlushColor[];
 
-/** Climbing towers of the cats. */
+/** Pictures of the towers that the cats climb. */
 export default placeOnPage('champion', [
   tiledPicture(uiPath('sky'), 8, 320, rect(0, 0, 8, 320, 0, gradient(tree.SKY))),
   centeredPicture(uiPath('cloud'), 130, 80, at(0, 16, cloud())),

@@ -40,7 +40,7 @@ const SHUTTER_COLORS = [
   ['#45C9B8', '#157B74'],
 ] as const;
 
-/** Apartment house of the chat, and the emoji. */
+/** Pictures of the chat: an apartment house and the emoji. */
 export default [
   ...placeOnPage('chat_house', [
     picture(uiPath('street'), 720, 216, house.nightSky(720, 216)),

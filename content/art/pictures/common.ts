@@ -38,7 +38,7 @@ const emptyListPicture = () =>
 export default [
   // Picture for empty lists.
   centeredPicture('resources/ui/common/nothing', 180, 170, emptyListPicture()),
-  // Cone behind the portrait of the loser of a fight.
+  // Veterinary cone that the loser of a fight wears. It is drawn behind the loser's portrait.
   ...placeOnPage('cone', [centeredPicture('resources/ui/common/cone', 136, 150, portraitCone())]),
   // Speech bubble. The tail is a separate picture that covers the outline of the body, so it can be anywhere.
   stretchedPicture('resources/ui/common/bubble/body', [22, 22, 22, 27], (w, h) =>

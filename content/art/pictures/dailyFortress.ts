@@ -9,7 +9,7 @@ const uiPath = (name: string) => `daily_fortress/ui/${name}`;
 
 const SLEEPING_HEROES = ['shiba_flame', 'bulldog_wall', 'retriever_guard', 'corgi_rookie', 'poodle_sweet'];
 
-/** Enemies that appear in the nightmares. */
+/** Names of the enemies that appear in the nightmares. */
 const DREAMED_ENEMIES = [
   'foe_foam',
   'foe_storm',
@@ -28,7 +28,7 @@ const DREAMED_ENEMIES = [
   'foe_cat_night',
 ];
 
-/** Mirrored, so that the enemy looks at its name, to the left. */
+/** Picture of an enemy in a nightmare. It is mirrored, so that the enemy looks to the left, at its name. */
 const dreamedEnemy = (name: string, drawing: string, size: number) =>
   centeredPicture(
     uiPath(name),

@@ -29,7 +29,7 @@ export default [
   modeScene('wf_img_fuben3', WIDE_CARD, wildBoss()),
   modeScene('wf_img_fuben4', HALF_CARD, dreamScene()),
   modeScene('wf_img_fuben5', HALF_CARD, canyonScene()),
-  // Very dark background, because its grey text is shown over bright scenes.
+  // Background for grey text on the cards. It is very dark, because the scenes behind it are bright.
   stretchedPicture(uiPath('tip'), [18, 17, 18, 17], (w, h) => darkPlate(w, h, h / 2, '#120805', 1), [4, 0]),
   centeredPicture(uiPath('rest'), 210, 110, restSign()),
 ] satisfies Picture[];

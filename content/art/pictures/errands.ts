@@ -9,7 +9,8 @@ import { sticker } from '../stickers';
 const uiPath = (name: string) => `resources/ui/common/errand/${name}`;
 
 /**
- * Crops the transparent margin, so that all carriers fit on one atlas page. The next carrier is then available at once.
+ * Picture of a carrier without transparent margin. Without the margins all carriers fit on one atlas page, so the next
+ * carrier is available at once.
  */
 function carrierPicture(name: string, drawing: string): Picture {
   const body = at(0, 0, drawing, CARRIER_SIZE.scale);

@@ -6,7 +6,7 @@ import { centeredPicture, type Picture, picture } from '../picture';
 
 const uiPath = (name: string) => `touchGold/ui/${name}`;
 
-/** Exchange of diamonds for food. */
+/** Pictures for the exchange of diamonds for food. */
 export default [
   picture(uiPath('land'), 636, 692, exchange.scaleBackground()),
   centeredPicture(uiPath('pan'), 470, 260, at(0, 60, exchange.pan())),

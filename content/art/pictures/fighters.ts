@@ -38,7 +38,7 @@ const banner =
 
 /** Pictures that are shown at single units in a fight. */
 export default [
-  // White, because each bar above a unit is tinted in its own colour.
+  // Bar above a unit. It is white, because the game tints each bar in its own colour.
   stretchedPicture('battle/ui/line', [2, 2, 2, 2], (w, h) => rect(0, 0, w, h, 2, '#fff'), [4, 0]),
   centeredPicture('battle/ui/anger_full', 34, 40, at(0, 14, flame(), 0.46)),
   picture('battle/ui/banner', WIDTH, HEIGHT, banner, 12),

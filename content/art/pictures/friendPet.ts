@@ -21,7 +21,7 @@ const BUTTONS = {
 
 const redLabel = (text: string, size: number) => label(text, size, '#D23A25', '#D23A25', 0);
 
-/** Label for a player's role in this feature. */
+/** Label that shows whether a player is a master, a pet or free. */
 const roleBadge = (name: string, word: string, colors: GradientColors) =>
   centeredPicture(
     petPicturePath(`img_${name}`),

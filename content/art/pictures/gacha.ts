@@ -38,10 +38,11 @@ const grassPicture = (i: number) => {
   );
 };
 
-/** Drawing new heroes, shown as fishing in a meadow. */
+/** Pictures of the screen where the player gets new heroes. It shows this as fishing in a meadow. */
 export default placeOnPage('gacha', [
   picture(uiPath('horizon'), 720, 700 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, horizon(EXTRA_HEIGHT))),
-  // Colours beyond the scene on very tall screens: sky above, grass below.
+  // Background beyond the scene on very tall screens. Its upper half has the colour of the sky, its lower half that of
+  // the grass.
   tiledPicture(uiPath('far'), 8, 64, rect(0, 0, 8, 32, 0, '#3AA9EE') + rect(0, 32, 8, 32, 0, '#2F7A34')),
   ...GRASS_STRIPS.map((_, i) => grassPicture(i)),
   centeredPicture(uiPath('glow'), 250, 250, halos(GLOW_RINGS, '#FFFFFF')),

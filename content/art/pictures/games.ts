@@ -9,7 +9,7 @@ import * as playroom from '../playroomBackground';
 
 const uiPath = (name: string) => `activity/ui/${name}`;
 
-/** Extension of each scene above and below, for tall screens. */
+/** Height that is added to each scene both above and below, for tall screens. */
 const EXTRA_HEIGHT = 200;
 const gameScene = (name: string, draw: (extraHeight: number) => string) =>
   picture(uiPath(name), 720, 1280 + 2 * EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, draw(EXTRA_HEIGHT)));

@@ -6,7 +6,8 @@ import * as watchman from '../watchman';
 const uiPath = (name: string) => `guide/ui/${name}`;
 
 /**
- * All parts of the watchman have the same size and centre, so they can be placed on top of each other without offsets.
+ * Picture of one part of the watchman. All parts have the same size and centre, so they can be placed on top of each
+ * other without offsets.
  */
 const watchmanPart = (name: string, drawing: string) =>
   centeredPicture(uiPath(name), 440, 520, at(0, 230, drawing, watchman.WATCHMAN_SIZE));

@@ -2,7 +2,7 @@ import { at } from '../core';
 import { centeredPicture, picture, placeOnPage } from '../picture';
 import { boxFront, boxInside, pole, STREET_SIZE, street, TREATS, waitingMarshal } from '../waitingMarshal';
 
-/** Scene for players who look for a guild. */
+/** Pictures for players who look for a guild. */
 export default placeOnPage('guild_list', [
   picture('guild/ui/list/street', STREET_SIZE.width, STREET_SIZE.height, street()),
   centeredPicture('guild/ui/list/box_inside', 304, 144, at(0, 66, boxInside())),

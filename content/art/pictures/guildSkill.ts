@@ -6,7 +6,7 @@ import { PROFESSIONS } from './professions';
 
 const uiPath = (name: string) => `guild/ui/guildSkill/${name}`;
 
-/** Drawn at half resolution. It has only soft edges, so this isn't visible. */
+/** Picture of the room at half resolution. The low resolution isn't visible, because the room has only soft edges. */
 const room = (name: string, isNight: boolean): Picture =>
   centeredPicture(
     `guild/ui/${name}`,

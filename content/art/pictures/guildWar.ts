@@ -54,7 +54,7 @@ const [GOLD, BLUE]: GradientColors[] = [
   ['#8FDCFF', '#3D9BE6'],
 ];
 
-/** Bed on which guilds fight, and the sleeping teams after the war. */
+/** Pictures of the bed on which guilds fight, and of the teams that sleep on it after the war. */
 export default placeOnPage('guild_war', [
   tiledPicture(
     uiPath('night'),

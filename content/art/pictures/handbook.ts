@@ -10,7 +10,7 @@ import { PROFESSIONS } from './professions';
 const uiPath = (name: string) => `handBook/ui/${name}`;
 const { width, height } = album.STAMP;
 
-/** Icon of a category, in a larger version for the selected one. */
+/** Two pictures of a category's icon: the normal one, and a larger one that is shown while the category is selected. */
 const categoryIcons = (name: string, icon: string): Picture[] => [
   centeredPicture(uiPath(`tj_icon_${name}`), 64, 60, icon),
   centeredPicture(uiPath(`tj_icon_${name}2`), 80, 76, at(0, 0, icon, 1.24)),
@@ -19,7 +19,7 @@ const categoryIcons = (name: string, icon: string): Picture[] => [
 const indexTabPicture = (name: string, colors: GradientColors) =>
   picture(uiPath(`index_${name}`), 84, 88, album.indexTab(84, colors));
 
-/** Album with everything that the player has ever owned. */
+/** Pictures of the album, which shows everything that the player has ever owned. */
 export default placeOnPage('album', [
   stretchedPicture(uiPath('album'), [44, 44, 90, 110], album.album),
   picture(uiPath('corner'), 100, 110, at(-100, -90, album.bittenCorner('#1E837C'))),
@@ -33,7 +33,7 @@ export default placeOnPage('album', [
   picture(uiPath('stamp_plate'), 146, 41, album.stampPlate(146, 41)),
   picture(uiPath('strip'), 204, 54, album.stampRowStrip(204)),
 
-  // Enlarged stamp
+  // Paper of the enlarged stamp.
   picture(uiPath('poster'), 594, 378, album.stampPaper(594, 378), 8),
   picture(uiPath('poster_ground'), 564, 348, album.stampBackground(564, 348)),
   picture(uiPath('poster_plate'), 556, 54, album.stampPlate(556, 54)),

@@ -6,7 +6,9 @@ import { sticker } from '../stickers';
 
 const tab = (name: string, drawing: string) => centeredPicture(`hero/ui/tab_${name}`, 64, 64, drawing);
 
-/** Steps of the stairs to the castle, which stand for a hero's ranks: upper edge, x and width. */
+/**
+ * Steps of the stairs to the castle. Each step stands for a rank of the hero and has an upper edge, an x and a width.
+ */
 const STAIR_STEPS = [
   [176, 0, 200],
   [132, 200, 180],

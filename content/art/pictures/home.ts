@@ -17,7 +17,7 @@ const featureButton = (name: string, feature: keyof typeof FEATURE_ICONS) =>
 const roundIconButton = (name: string, icon: string, color: RoundIconColor, folder = 'hangup/ui') =>
   centeredPicture(`${folder}/${name}`, 88, 88, roundIcon(icon, color));
 
-/** Round button with the name drawn into the picture, so it needs no caption. */
+/** Round button that needs no caption, because its name is part of the picture. */
 const labelledButton = (name: string, icon: string, color: RoundIconColor, text: string) =>
   centeredPicture(
     `hangup/ui/${name}`,
@@ -26,7 +26,7 @@ const labelledButton = (name: string, icon: string, color: RoundIconColor, text:
     roundIcon(icon, color) + at(0, 42, label(text, 24, '#FFF8E2', INK, 4.2)),
   );
 
-/** Point on the progress line of a stage, with an icon for what happens there. */
+/** Point on the progress line of a stage. `more` is an icon that is drawn on it. */
 const stagePoint = (name: string, radius: number, colors: GradientColors, more = '') =>
   centeredPicture(`hangup/ui/${name}`, 56, 56, circle(0, 0, radius, gradient(colors), ink(3.5)) + more);
 const waveIcon = (name: string, sign: string) => centeredPicture(`hangup/ui/wave_${name}`, 40, 40, sign);
@@ -74,7 +74,7 @@ export default [
     centeredPicture('hangup/ui/fold_arrow', 24, 16, line('M-8 4L0 -4L8 4', '#FFE3B8', 5)),
     centeredPicture('hangup/ui/bowl', 200, 160, at(0, 14, ellipse(0, 50, 88, 14, INK, { opacity: 0.28 }) + bowl())),
   ]),
-  // Offers have a page of their own, because a player sees only a few of them.
+  // The buttons of offers have an atlas page of their own, because a player sees only a few of these buttons.
   ...placeOnPage('offers', [
     roundIconButton('common_icon_sccz', 'money-bag', 'red'),
     roundIconButton('common_icon_scth', 'wrapped-gift', 'red'),

@@ -2,7 +2,7 @@ import { at } from '../core';
 import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import * as gala from '../redCarpet';
 
-/** y at which the list of levels begins, and extra height for tall screens. */
+/** `LIST_TOP` is the y at which the list of levels begins. `EXTRA_HEIGHT` is the additional height for tall screens. */
 const [LIST_TOP, EXTRA_HEIGHT] = [622, 340];
 
 const uiPath = (name: string) => `activity/ui/303/${name}`;

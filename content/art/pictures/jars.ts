@@ -13,7 +13,7 @@ export default placeOnPage('cellar', [
   picture(uiPath('shelves'), cellar.SHELF.width, cellar.SHELF.height, cellar.shelves(), 4),
   ...([1, 2, 3] as const).flatMap((kind) => {
     const colors = cellar.JAR_COLORS[kind];
-    // Kinds and file names are numbered in opposite order: kind 3 has file number 1.
+    // Number in the file name of a kind of jar. The files are numbered in opposite order: kind 3 has file number 1.
     const fileNumber = 4 - kind;
     return [
       centeredPicture(uiPath(`auto/wsj_icon_guan${fileNumber}`), 104, 96, at(0, 44, cellar.jar(colors), 0.93)),

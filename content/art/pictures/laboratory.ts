@@ -8,7 +8,9 @@ const uiPath = (name: string) => `activity/ui/338/${name}`;
 /** Extension of the scene above and below, for tall screens. */
 const EXTRA_HEIGHT = 200;
 
-/** Parts of the glass dog: width, height, whether it is on the far side, and bubbles. */
+/**
+ * Parts of the glass dog. Each has a width, a height, whether it is on the far side of the dog, and sometimes bubbles.
+ */
 const GLASS_DOG_PARTS = {
   tail: [52, 146, false],
   leg: [

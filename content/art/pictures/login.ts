@@ -36,7 +36,8 @@ const serverKennel = (name: string, roof: GradientColors, wall: GradientColors) 
 const tail = (d: string, color: string, tip: string) =>
   line(d, INK, 21) + line(d, color, 14) + line(d, tip, 14, { 'stroke-dasharray': '12 400' });
 
-// Tails in the doorway of a crowded server. Origin: middle of the doorway. The character in the doorway stays visible.
+// Tails of the dogs that crowd the doorway of a full server. They leave the character in the doorway visible. Origin:
+// middle of the doorway.
 const tails =
   tail('M-54 -26C-62 0 -50 18 -34 16', '#F9BE6C', '#FFF3D9') +
   tail('M58 -32C66 -10 52 2 36 0', '#8C9BB8', '#F4F6FA') +
@@ -68,10 +69,13 @@ const closedSign = at(
   -7,
 );
 
-/** Login screen and server list. They have frames of their own, so no other bundle is needed at the start. */
+/**
+ * Pictures of the login screen and of the server list. They include their own frames, so that no other bundle is needed
+ * at the start.
+ */
 export default [
   tiledPicture('login/ui/login/sky', 8, 900, morningSky(8, 900)),
-  // The rays extend above the standard screen.
+  // Landscape with the sun. The sun's rays extend above the shortest supported screen.
   picture('login/ui/login/back', 720, 1160, at(0, 260, morningLand())),
   picture('login/ui/login/front', 720, 604, at(0, -700, morningMeadow())),
   centeredPicture('login/ui/login/banner', 130, 370, at(0, 180, banner())),
@@ -114,7 +118,7 @@ export default [
       at(0, -10, label('16+', 25, '#fff', '#174A85')) +
       at(0, 18, label('适龄', 20, '#fff', '#174A85')),
   ),
-  // The server list has a page of its own, because it is only opened by a tap.
+  // The pictures of the server list have an atlas page of their own, because the list only opens after a tap.
   ...placeOnPage('kennels', [
     serverKennel('xf_img_xfk1', ['#FFF0A0', '#FFC83A'], ['#FFF7CF', '#FFE79E']),
     serverKennel('xf_img_xfk2', ['#FFC79A', '#F3A068'], ['#FFFBEF', '#FCEBCB']),

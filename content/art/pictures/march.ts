@@ -4,7 +4,7 @@ import { centeredPicture, picture, placeOnPage } from '../picture';
 
 const uiPath = (name: string) => `hangup/ui/${name}`;
 
-/** Report of the campaign's progress while the player was away. */
+/** Pictures of the report that shows how far the campaign went on while the player was away. */
 export default placeOnPage('away', [
   picture(uiPath('away/road'), 720, 1280, road()),
   centeredPicture(uiPath('away/title'), 550, 124, marchTitle()),

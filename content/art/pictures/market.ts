@@ -6,7 +6,7 @@ const uiPath = (name: string) => `activity/ui/122/${name}`;
 
 const arrow = path('M-24 -9H4V-22L28 0L4 22V9H-24Z', gradient(['#FFE98A', '#FDB022']), ink(4));
 
-/** Each stall has a page of its own, which loads with its window. */
+/** Pictures of the market stalls. Each stall has an atlas page of its own, which loads with the stall's window. */
 export default [
   ...Object.entries(market.STALLS).flatMap(([name, stall]) =>
     placeOnPage(`market_${name}`, [picture(uiPath(name), 700, 228, market.stall(700, 228, stall), 10)]),

@@ -26,7 +26,7 @@ export default [
   ...placeOnHomePage(
     Object.entries(BUTTON_ICONS).flatMap(([name, icon]) => [
       centeredPicture(menuPath(name), 96, 96, at(0, 0, icon, 0.88)),
-      // Higher than the normal icon, because the selected tab is higher.
+      // Icon of the selected tab. It is larger than the normal icon, because the selected tab is higher.
       centeredPicture(menuPath(`${name}_chosen`), 132, 160, at(0, -24, icon, 1.14)),
     ]),
   ),

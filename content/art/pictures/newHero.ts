@@ -8,7 +8,10 @@ import { plainIcon } from '../stickers';
 
 const uiPath = (name: string) => `hero/ui/newHeroGet/${name}`;
 
-/** Names and colours of the rarities, with their strips and badges. */
+/**
+ * Rarities of new heroes. Each has a quality, the file names of its badge and its label strip, a short name, and
+ * colours.
+ */
 const RARITIES = [
   { quality: 3, badge: 'xiyou', strip: 'hfzi', grade: 'SR', colors: ['#6B3A7E', '#3F1C52'] },
   { quality: 4, badge: 'jingying', strip: 'hfcheng', grade: 'SSR', colors: ['#9A4A1E', '#5E2812'] },

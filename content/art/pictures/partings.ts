@@ -38,7 +38,7 @@ const bathroom = () =>
       wallTiles(11, 4) +
       rect(0, 196, 572, 54, 0, gradient(['#E9C58C', '#D3A468'])) +
       line('M0 196H572', '#B98348', 5) +
-      // Towel with a paw, and shower.
+      // Towel with a paw on it. The shower is drawn after it.
       line('M36 54H140', '#A6B8C4', 9) +
       rect(50, 52, 76, 92, 8, gradient(RED), stroke('#B92B1E', 3)) +
       at(88, 96, paw('#FFE08A'), 1.1) +
@@ -126,7 +126,7 @@ const howlingWolf = () => {
   );
 };
 
-/** Background for two heroes, one of whom hands over a collar. */
+/** Background for two heroes. One hero hands over a collar to the other. */
 const handoverBackground = () =>
   clip(
     boxOutline(0, 0, 572, 216, 18),

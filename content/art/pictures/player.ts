@@ -71,7 +71,7 @@ export default [
       at(62, -14, sticker('sweat-droplets', 30, 2.2)),
   ),
 
-  // The player's profile card is drawn as a tag on a collar.
+  // Tag on a collar. It is the background of the player's profile card.
   centeredPicture('player/ui/collar', 500, 180, tagCollar()),
   stretchedPicture('player/ui/plate', [28, 28, 28, 33], stampedPlate, [4, 60]),
   stretchedPicture('player/ui/step', [16, 44, 16, 16], photoStep),

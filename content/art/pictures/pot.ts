@@ -13,7 +13,7 @@ const screenPart = (name: string, x: number, y: number, width: number, height: n
   svg: svg(width, height, body, x, y),
 });
 
-/** Tub in which the dogs bathe, and its signs. */
+/** Pictures of the tub in which the dogs bathe, and of the signs at the tub. */
 export default placeOnPage('pot', [
   screenPart('tub', 0, 530, 720, 566, bathtub()),
   screenPart('paws', 210, 460, 480, 120, pawsOnRim()),

@@ -14,7 +14,8 @@ export default [
     centeredPicture(uiPath('paw'), 80, 60, pupPaw()),
     picture(uiPath('asleep'), 310, 166, at(155, 158, pupAsleep())),
   ]),
-  // Shown when the connection is lost. Has a page of its own, so that it can stay loaded without the others.
+  // Pup that is shown when the connection is lost. It has an atlas page of its own, so that it can stay loaded without
+  // the other pictures.
   ...placeOnPage('cable', [picture(uiPath('cable'), 284, 154, at(142, 48, pupWithCable()))]),
   // Pup that writes down names with a large pen.
   ...placeOnPage('writer', [

@@ -33,7 +33,7 @@ export default [
       roundButtonFace(36, ['#FF9C7D', '#E8492F']) + sticker('wrapped-gift', 48),
     ),
   ]),
-  // Each head has a page of its own, because a race shows only a few of them.
+  // Heads of the characters. Each has an atlas page of its own, because a race shows only a few of them.
   ...splitAcrossPages(
     'raceHeads',
     1,

@@ -12,7 +12,10 @@ const commonPath = (name: string) => `resources/ui/common/common/${name}`;
 
 const ROOM_SIZE = [636, 500] as const;
 
-/** Back and front of a seat. The feet are 52 above the lower edge, which leaves space for the shadow. */
+/**
+ * Pictures of a seat's back and front. The seat stands 52 pixels above the lower edge of the picture, which leaves
+ * space for the shadow.
+ */
 const seatPictures = (name: string, width: number, height: number, { back, front }: living.SeatDrawing): Picture[] => [
   picture(uiPath(`${name}_back`), width, height, at(width / 2, height - 52, back)),
   picture(uiPath(`${name}_front`), width, height, at(width / 2, height - 52, front)),
@@ -75,8 +78,8 @@ export default [
 ] satisfies Picture[];
 
 /**
- * Title plate of a ranking. It replaces the normal title plate of a panel and has the same size. Without words it also
- * looks the same.
+ * Title plate of a ranking. It has the same size as the normal title plate of a panel, which it replaces. Without
+ * `words` it also looks like the normal one.
  */
 function titlePlate(
   name: string,

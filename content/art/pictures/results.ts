@@ -15,7 +15,7 @@ const uiPath = (name: string) => `battle/ui/result/${name}`;
 const skyStrip = (name: string, stops: readonly Stop[]) =>
   tiledPicture(uiPath(name), 8, 256, rect(0, 0, 8, 256, 0, gradient(stops)));
 
-/** Picture of a module in which the player can become stronger. Shown after a defeat. */
+/** Picture of a feature in which the player's heroes can become stronger. The game shows it after a defeat. */
 const modulePicture = (module: Module, drawing: string) => centeredPicture(uiPath(`way/${module}`), 110, 100, drawing);
 
 const playerRow = (name: string, colors: GradientColors) =>
@@ -68,7 +68,7 @@ export default [
   centeredPicture(uiPath('bite'), 60, 40, mouthWithRope()),
 ] satisfies Picture[];
 
-/** Meadow for a tug of war, with the upper corners of a window. */
+/** Meadow for a tug of war. Its upper corners are rounded like those of a window. */
 function meadow() {
   const ground =
     rect(-320, -146, 640, 292, 0, gradient(['#43B4F2', '#C9EEFB'])) +

@@ -36,7 +36,7 @@ const freePlace = () =>
   rect(2, 2, TILE_WIDTH - 4, TILE_HEIGHT - 4, 18, '#E9CF9C', { ...stroke('#B98F5B', 4), 'stroke-dasharray': '13 10' }) +
   at(TILE_WIDTH / 2, TILE_HEIGHT / 2, plus(20, '#B98F5B', 12));
 
-/** Row of the player's leader, the only red one. */
+/** Row of the player's leader. No other row is red. */
 const leaderRow = () =>
   rect(0, 6, ROW_WIDTH, ROW_HEIGHT, 24, INK, { opacity: 0.3 }) +
   rect(0, 0, ROW_WIDTH, ROW_HEIGHT, 24, gradient(['#F2583C', '#B42A1D']), ink(5)) +

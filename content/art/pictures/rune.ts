@@ -55,14 +55,14 @@ export default [
       picture(uiPath(`suit_${name}`), ...RUNE_SKILL_PICTURE_SIZE, body),
     ),
   ),
-  // Filters
+  // The following pictures belong to the buttons that filter the runes.
   centeredPicture(uiPath('icon_lbxk2'), 46, 46, circle(0, 0, 20, '#FFF9EA', stroke('#DDB577', 3))),
   picture(uiPath('img_filter'), 50, 50, circle(25, 25, 22, gradient(['#FFE98A', '#FDB93A']), ink(3.5))),
   centeredPicture(uiPath('btn_all'), 64, 50, label('全部', 25, '#62351C', '#62351C', 0)),
   ...Object.entries(GEM_STYLES).map(([name, [colors, icon]]) =>
     centeredPicture(uiPath(`btn_${name}`), 64, 50, filterIcon(colors, icon)),
   ),
-  // Row backgrounds for the rune that the hero wears, and for others
+  // Row background for the rune that the hero wears. The background for all other runes follows.
   stretchedPicture(
     'resources/ui/common/common/phb_img_mcdi3',
     [24, 24, 24, 29],

@@ -3,7 +3,7 @@ import { paw, sparkle, star } from '../marks';
 import { BRASS, type GradientColors } from '../palette';
 import { type Picture, picture, placeOnPanelsPage } from '../picture';
 
-// Pictures above lists of attributes.
+// This file contains the pictures above lists of attributes.
 
 const [WIDTH, HEIGHT] = [580, 170];
 
@@ -40,7 +40,7 @@ const heightMarkWall = () =>
   path(Array.from({ length: 13 }, (_, i) => `M212 ${10 + i * 10}h${i % 3 ? -9 : -17}`).join(''), 'none', {
     ...stroke('#A8571B', 3),
   }) +
-  // Height marks of earlier measurements, which are lower.
+  // Results of earlier measurements, which are lower on the wall.
   [
     [440, 108, 0.62],
     [486, 84, 0.8],

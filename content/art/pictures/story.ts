@@ -8,7 +8,7 @@ import { sticker } from '../stickers';
 const stageObject = (name: string, width: number, height: number, body: string) =>
   picture(`story/ui/${name}`, width, height, at(width / 2, height - 14, body));
 
-/** Kennel in the background, so without outline. */
+/** Kennel without outline, because it is in the background. */
 const kennel = ([light, dark]: GradientColors) =>
   ellipse(0, 0, 122, 13, INK, { opacity: 0.18 }) +
   rect(-92, -112, 184, 112, 8, gradient(['#E9B981', '#C48C55'])) +

@@ -9,12 +9,12 @@ import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `summoner/ui/${name}`;
 
-/** Summoner on the parade ground and in the night sky. */
+/** Pictures of the summoner on the parade ground and in the night sky. */
 export default [
   picture(uiPath('parade'), 636, 478, parade.paradeGround()),
   centeredPicture(uiPath('rank_left'), 220, 130, at(0, 50, parade.soldierRow('left'))),
   centeredPicture(uiPath('rank_right'), 220, 130, at(0, 50, parade.soldierRow('right'))),
-  // The drum's lower edge is hidden behind the panel below it.
+  // Drum on which the summoner stands. The panel below it hides its lower edge.
   centeredPicture(uiPath('drum'), 420, 112, parade.drum()),
   centeredPicture(uiPath('seal'), 56, 56, parade.sectionMark(true)),
   centeredPicture(uiPath('seal_next'), 56, 56, parade.sectionMark(false)),

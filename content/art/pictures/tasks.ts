@@ -11,7 +11,7 @@ export default placeOnPage('classroom', [
   picture(uiPath('desk'), 16, 480, room.desk(16, 480)),
   picture(uiPath('board'), 690, 272, at(2, 2, room.board(686, 262)), 8),
   picture(uiPath('board_small'), 424, 350, at(2, 2, room.board(420, 340)), 8),
-  // The dog sits behind the desk, so the picture ends at its waist.
+  // Dog that sits behind the desk. The picture ends at its waist, because the desk hides the rest.
   picture(uiPath('eater'), 300, 316, at(150, 344, room.homeworkEater(), 1.36)),
   centeredPicture(uiPath('pupil'), 240, 360, at(0, 168, room.measuringDog())),
   picture(uiPath('shelf'), 180, 26, at(2, 3, room.shelf()), 4),

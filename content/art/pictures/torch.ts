@@ -13,7 +13,10 @@ import {
 
 const uiPath = (name: string) => `hangup/ui/torch/${name}`;
 
-/** The torches, numbered by the codes of their turrets, and the clearing where they stand. */
+/**
+ * Pictures of the torches and of the clearing where they stand. The numbers in the file names are the codes of the
+ * torches.
+ */
 export default placeOnPage('torch', [
   picture(uiPath('camp'), 636, 494, torchClearing(636, 494)),
   ...TORCH_KINDS.flatMap((kind, i) => [

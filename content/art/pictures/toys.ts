@@ -13,7 +13,7 @@ const QUALITY_BADGES = [
 ] as const;
 
 export default [
-  // Every toy has a file of its own and fills it, whatever its real size.
+  // Icons of the toys. Each toy fills its picture, whatever its real size is.
   ...Object.entries(toys.TOY_ICONS).map(([name, stickerName]) =>
     centeredPicture(`shuzhi/toy/${name}`, 280, 280, sticker(stickerName, 250, 8)),
   ),

@@ -13,7 +13,7 @@ const innerUiPath = (name: string) => uiPath(`ui/${name}`);
 
 const [WIDTH, HEIGHT] = [720, hose.EXTRA_SKY_HEIGHT + 1316];
 
-/** Background of a tab, in the colours of the sky that its page shows. */
+/** Background of a tab. It has the colours of the sky on the page that the tab opens. */
 const tabBackground = (colors: GradientColors) => (w: number, h: number) =>
   rect(2.5, 2.5, w - 5, h - 5, 24, gradient(colors), ink()) + rect(18, 9, w - 36, 4, 2, '#fff', { opacity: 0.4 });
 const selectionFrame = (w: number, h: number) => rect(7, 7, w - 14, h - 14, 19, 'none', stroke('#FFE98A', 5));

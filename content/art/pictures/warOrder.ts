@@ -4,12 +4,18 @@ import { centeredPicture, type Picture, picture, placeOnPage } from '../picture'
 import { roundIcon } from '../roundIcons';
 import { sticker } from '../stickers';
 
-/** Height of the scene above the list of levels, and how much is added for tall screens, in pixels. */
+/**
+ * `SCENE_HEIGHT` is the height of the scene above the list of levels. `EXTRA_HEIGHT` is added to it on tall screens.
+ * Both are in pixels.
+ */
 const [SCENE_HEIGHT, EXTRA_HEIGHT] = [540, 340];
 
 const uiPath = (name: string) => `activity/ui/123/${name}`;
 
-/** Picture of one level of the shaft. It overlaps the level above, so that there are no gaps. */
+/**
+ * Picture of the part of the mine shaft that belongs to one level. It overlaps the part above it, so that there are no
+ * gaps.
+ */
 const levelPicture = (path: string, body: string) => picture(path, 720, digging.LEVEL_HEIGHT, at(0, 13, body));
 
 export default placeOnPage('warOrder', [

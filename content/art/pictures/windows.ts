@@ -8,7 +8,7 @@ const commonPath = (name: string) => `resources/ui/common/${name}`;
 
 /**
  * White strip that fades out downwards. It covers the edge of a list that can be scrolled further. Its corners are as
- * round as the panel's.
+ * round as those of the panel.
  */
 const repeatedStrip = (name: string, height: number, fill: string, extraAttributes = {}) =>
   tiledPicture(commonPath(name), 8, height, rect(0, 0, 8, height, 0, fill, extraAttributes));
@@ -46,8 +46,8 @@ export default [
     [4, 60],
   ),
   stretchedPicture(commonPath('panel/paper'), [20, 20, 20, 20], (w, h) => boxes.whitePanel(w, h)),
-  // White that fades out downwards, for the edge of a list that can be scrolled further. The rounded corners leave the
-  // panel's corners free.
+  // White strip that fades out downwards, for the edge of a list that can be scrolled further. Its corners are rounded,
+  // so that it doesn't cover the corners of the panel.
   stretchedPicture(
     commonPath('panel/fade'),
     [9, 9, 9, 14],

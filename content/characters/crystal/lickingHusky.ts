@@ -5,7 +5,8 @@ import type { Figure, Point } from '../rig/figure';
 import { characterOf } from '../roster';
 
 /**
- * Position of the husky's mouth, and the angle in degrees at which he leans back to pull his tongue off the crystal.
+ * Position of the husky's mouth. `LEAN_ANGLE` is the angle in degrees at which he leans back to pull his tongue off the
+ * crystal.
  */
 const MOUTH_POSITION: Point = [14, -98];
 const LEAN_ANGLE = -15;
@@ -13,7 +14,7 @@ const LEAN_ANGLE = -15;
 const PULL_DURATION = 2.4;
 const tongueStretch = toPointKeyframes(sineKeyframes(PULL_DURATION, 1.2, 0.03), (value) => [1 + value, 1 - value]);
 
-/** Idle: he keeps pulling at his stuck tongue. */
+/** Idle animation: the husky keeps pulling at his stuck tongue. */
 const pullAction: Action = {
   bones: {
     body: { turn: sineKeyframes(PULL_DURATION, 1.2, 1.4, 0.1, LEAN_ANGLE) },
@@ -26,7 +27,7 @@ const pullAction: Action = {
 
 const SHAKE_DURATION = 0.5;
 
-/** A hit on the crystal shakes him from the tongue to the ears. */
+/** Animation for a hit on the crystal: the hit shakes the husky from the tongue to the ears. */
 const shakeAction: Action = {
   bones: {
     ...animateBones(SHAKE_DURATION, [
@@ -43,7 +44,10 @@ const shakeAction: Action = {
 
 const TUMBLE_DURATION = 1.5;
 
-/** The crystal breaks and he falls backwards. He sits down, shakes his head, and finds the next crystal. */
+/**
+ * Animation for the moment when the crystal breaks: the husky falls backwards, sits down, shakes his head, and finds
+ * the next crystal.
+ */
 const tumbleAction: Action = {
   bones: {
     ...animateBones(TUMBLE_DURATION, [
@@ -108,7 +112,7 @@ export function lickingHusky(): Figure {
   };
 }
 
-/** Angle at which the husky leans back, in radians, and the position of his mouth at this angle. */
+/** Angle at which the husky leans back, in radians. `TONGUE_POSITION` is the position of his mouth at this angle. */
 const leanRadians = (LEAN_ANGLE * Math.PI) / 180;
 const TONGUE_POSITION: Point = [
   MOUTH_POSITION[0] * Math.cos(leanRadians) - MOUTH_POSITION[1] * Math.sin(leanRadians),

@@ -6,7 +6,7 @@ import type { BipedBone } from '../rig/bipedBones';
 import type { Figure } from '../rig/figure';
 import { characterOf } from '../roster';
 
-/** Time at which the pickaxe hits, and the end of the animation, in seconds. */
+/** Time at which the pickaxe hits, in seconds. `END_TIME` is the time at which the animation ends. */
 const HIT_TIME = 0.14;
 const END_TIME = 0.46;
 

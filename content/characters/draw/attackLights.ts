@@ -1,7 +1,7 @@
 import { circle, ellipse, gradient, ink, path } from '../../art/core';
 import type { AttackStyle } from './weapons';
 
-// Drawings of the light of an attack. Their centre is the middle of the area that the dog's weapon reaches.
+// This file draws the light of an attack. The light is centred on the middle of the area that the dog's weapon reaches.
 
 const starBurst = (light: string) =>
   path(

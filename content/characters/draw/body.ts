@@ -7,11 +7,11 @@ import { marshalCoat } from './marshal';
 import { GOLD_GRADIENT } from './materials';
 import { clothedBody, TORSO_OUTLINE, TORSO_SHADOW } from './torso';
 
-// Drawings of the parts of a dog. The dog's feet are at (0, 0), it looks to the right and is about 210 tall.
+// This file draws the parts of a dog. The dog's feet are at (0, 0). It looks to the right and is about 210 tall.
 
 const ROBE_OUTLINE = 'M-24 -92C-36 -70 -50 -34 -50 -10C-34 -4 36 -4 52 -10C52 -34 38 -70 26 -92Z';
 
-/** Clothes that cover the body. `fur` is visible where they are open. */
+/** Clothes that cover the body. Where the clothes are open, they show the colours in `fur`. */
 export const BODY_CLOTHES: Record<Clothes, (cloth: ColorPair, fur: FurColors) => string> = {
   plate: (cloth) =>
     clothedBody(
@@ -61,7 +61,7 @@ export const BODY_CLOTHES: Record<Clothes, (cloth: ColorPair, fur: FurColors) =>
   ...COSTUME_CLOTHES,
 };
 
-/** The arms, hanging from their shoulders. The right one carries the weapon. */
+/** Right arm, which carries the weapon. Both arms hang from their shoulders. */
 export const rightArm = (sleeve: string) =>
   path('M22 -82C40 -85 55 -74 65 -60L55 -41C42 -45 28 -51 20 -59C12 -68 13 -80 22 -82Z', sleeve, ink());
 export const leftArm = (sleeve: string) =>

@@ -3,8 +3,8 @@ import type { ColorPair } from '../looks';
 import { enemyEyes } from './enemies';
 import { GOLD_GRADIENT, STEEL_GRADIENT } from './materials';
 
-// Drawings of the cat burglar. It has the same parts as a dog, so it can use the same animations. Its head is centred
-// on (0, 0).
+// This file draws the cat burglar. The cat has the same parts as a dog, so it can use the same animations. Its head is
+// centred on (0, 0).
 
 const FACE_OUTLINE = 'M-58 4C-60 -34 -32 -52 2 -52C36 -52 62 -34 62 4C62 34 36 48 2 48C-32 48 -56 34 -58 4Z';
 const BODY_OUTLINE = 'M-22 -88C-30 -66 -36 -44 -34 -24C-32 -14 34 -14 36 -24C38 -44 32 -66 24 -88Z';

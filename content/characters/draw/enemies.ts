@@ -2,18 +2,18 @@ import { circle, clip, ellipse, gradient, INK, ink, line, path, rect } from '../
 import type { ColorPair } from '../looks';
 import { furTufts } from './head';
 
-// Drawings of enemies that aren't built like dogs: round bodies with a face. Their feet are at (0, 0), and they look to
-// the right.
+// This file draws enemies that aren't built like dogs: round bodies with a face. Their feet are at (0, 0), and they
+// look to the right.
 
 interface EnemyFace {
   left: number;
   right: number;
   y: number;
-  /** Radii of the nearer eye. The farther one is slightly narrower. */
+  /** Horizontal radius of the nearer eye. `ry` is its vertical radius. The farther eye is slightly narrower. */
   rx: number;
   ry: number;
   color?: string;
-  /** Colour of closed eyes. */
+  /** Colour of the eyelids, which are visible when the eyes are closed. */
   lid?: string;
 }
 

@@ -1,7 +1,7 @@
 import { clip, ellipse, gradient, INK, ink, line, path } from '../../art/core';
 import type { ColorPair } from '../looks';
 
-// Drawings of buildings that enemies defend. They stand on (0, 0) and have faces like the enemies.
+// This file draws buildings that enemies defend. The buildings stand on (0, 0) and have faces like the enemies.
 
 /** Crystal that stands on (0, 0). */
 function crystalPrism(width: number, height: number, [light, dark]: ColorPair) {

@@ -2,7 +2,7 @@ import { circle, ellipse, INK, line, path, stroke } from '../../art/core';
 import type { Mood } from '../looks';
 import type { BreedShape } from './breeds';
 
-// All parts of the face are relative to the middle of the head, as the skull is.
+// Centre and radii of the left eye. All parts of the face are positioned relative to the middle of the head.
 const LEFT_EYE = { x: -18, y: -2, rx: 10, ry: 13 };
 const RIGHT_EYE = { x: 36, y: -2, rx: 8.8, ry: 12.6 };
 type EyeShape = typeof LEFT_EYE;

@@ -6,12 +6,12 @@ import { GOLD_GRADIENT, STEEL_GRADIENT } from './materials';
 
 export interface HatDrawing {
   front: string;
-  /** Part that flutters behind the head, and the point at which it is tied to the hat. */
+  /** Part of the hat that flutters behind the head. `joint` is the point at which this part is tied to the hat. */
   back?: { drawing: string; joint: readonly [x: number, y: number] };
   coversEars?: boolean;
 }
 
-// Drawings of hats. All are drawn relative to the middle of the head.
+// This file draws hats. All hats are drawn relative to the middle of the head.
 
 const STRAW_GRADIENT = gradient(['#FFE59A', '#E3A94A']);
 const HEADBAND_OUTLINE = 'M-59 -30C-40 -46 40 -46 60 -30L61 -16C40 -32 -40 -32 -62 -16Z';

@@ -1,8 +1,8 @@
 import { circle, clip, ellipse, INK, ink, path } from '../../art/core';
 import type { BreedShape } from './breeds';
 
-// Horizontal distance from the middle of the head to the middle of the face, because the face is turned slightly to the
-// right. All coordinates are relative to the middle of the head.
+// Horizontal distance from the middle of the head to the middle of the face. The face isn't in the middle, because it
+// is turned slightly to the right. All coordinates are relative to the middle of the head.
 const FACE_X = 9;
 
 const HEAD_OUTLINES: Record<BreedShape['head'], string> = {

@@ -3,7 +3,7 @@ import { paw } from '../../art/marks';
 import type { ColorPair } from '../looks';
 import { GOLD_GRADIENT, WOOD_GRADIENT } from './materials';
 
-// Drawings of the marshal's armour, in the style of a general in Chinese opera.
+// This file draws the marshal's armour, in the style of a general in Chinese opera.
 
 const BADGE_COLOR = '#A3410F';
 const pawBadge = (x: number, y: number, radius: number) =>
@@ -44,7 +44,7 @@ export const pennants = () =>
     .map((side) => at(8 * side, -50, pennant(side), 1, 54 * side) + at(8 * side, -54, pennant(side), 1, 28 * side))
     .join('');
 
-/** Right one of the two soft feathers at the top of the helmet. */
+/** Soft feather at the top of the helmet, on the right side. */
 const feather = () =>
   path(
     'M2 -76C6 -106 32 -134 70 -136C102 -137 124 -120 130 -92C120 -105 107 -108 98 -102C95 -92 84 -88 73 -92C67 -82 56 -79 46 -82C40 -74 30 -72 20 -72Z',

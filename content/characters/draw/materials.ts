@@ -7,7 +7,7 @@ export const STEEL_GRADIENT = gradient(palette.STEEL);
 export const STEEL_SHADE = '#7F93B4';
 export const WOOD_GRADIENT = gradient(['#B8713F', '#7D4325']);
 
-/** Colour of the clothes. It shows a hero's job. */
+/** Colours of a hero's clothes, by the hero's job. */
 export const CLOTH_COLORS: Record<Job, ColorPair> = {
   warrior: ['#F0513A', '#B42A1D'],
   tank: ['#FFC23D', '#D98518'],
@@ -17,7 +17,7 @@ export const CLOTH_COLORS: Record<Job, ColorPair> = {
   shooter: ['#5DB552', '#37803A'],
 };
 
-/** Colour of the collar that all heroes wear. It has to stand out from the clothes. */
+/** Colours of the collar that all heroes wear, by the hero's job. The collar has to stand out from the clothes. */
 export const COLLAR_COLORS: Record<Job, string> = {
   warrior: '#FFC93C',
   tank: '#3F78C8',

@@ -8,11 +8,11 @@ import { GOLD_GRADIENT, STEEL_GRADIENT, STEEL_SHADE, WOOD_GRADIENT } from './mat
 export type AttackStyle = 'slash' | 'thrust' | 'cast' | 'shoot';
 
 export interface WeaponDrawing {
-  /** The weapon points up. Its grip is at (0, 0). */
+  /** Drawing of the weapon, which points up. Its grip is at (0, 0). */
   drawing: string;
-  /** The weapon without its projectile, shown after a shot. Only weapons that shoot have it. */
+  /** Drawing of the weapon without its projectile, shown after a shot. Only weapons that shoot have this drawing. */
   spent?: string;
-  /** Rotation to the right while idle, in degrees. */
+  /** Angle by which the weapon leans to the right while the character is idle, in degrees. */
   lean: number;
   attack: AttackStyle;
 }
@@ -56,7 +56,7 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   bluePillow: pillowWeapon('blue'),
   redPillow: pillowWeapon('red'),
   baton: { drawing: baton(), lean: 38, attack: 'cast' },
-  // Equipment of the characters at the campfire.
+  // Hot dog on a stick, for a character at the campfire. The fire extinguisher belongs to the campfire, too.
   hotDog: { drawing: weaponPole(-190, 240) + at(0, -216, sticker('hot-dog', 116), 1, -46), lean: 6, attack: 'thrust' },
   extinguisher: { drawing: at(0, -14, sticker('fire-extinguisher', 88)), lean: -12, attack: 'slash' },
   sword: {

@@ -49,7 +49,7 @@ function movingTape(y: number, duration: number): EffectPart[] {
   });
 }
 
-/** Upright dog ear of an alarmed dog. */
+/** Upright ear of an alarmed dog. */
 const alertEar = () =>
   path('M-16 26C-30 -14 -34 -78 -18 -108C22 -84 56 -26 66 12Z', gradient(['#F9B45E', '#E08934']), ink()) +
   path('M2 12C-8 -14 -14 -52 -9 -76C16 -54 40 -14 48 12Z', '#F7A79B');

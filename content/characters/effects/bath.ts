@@ -15,7 +15,7 @@ import { drawAtRest, type Point } from '../rig/figure';
 import { characterOf } from '../roster';
 import type { EffectPart } from './effect';
 
-/** Length of the loop, in seconds. */
+/** Duration of the looping animation, in seconds. */
 const LOOP_DURATION = 4.8;
 
 /** Part that doesn't move. Its drawing uses the coordinates of the whole screen. */
@@ -26,7 +26,7 @@ const bobbing = (period: number, height: number, lag = 0): BoneTracks => ({
   move: toPointKeyframes(sineKeyframes(LOOP_DURATION, period, height, lag), (y) => [0, y]),
 });
 
-/** Times of the kicks, in seconds. The legs rest until the next series. */
+/** Times of the kicks within a series, in seconds. The legs rest between two series. */
 const KICK_TIMES = [0, 0.2, 0.4, 0.6, 0.8, 1, 1.2];
 const kicking = (degrees: number): BoneTracks => ({
   turn: [0, 2.4].flatMap((start) => KICK_TIMES.map((time, i): BoneKeyframe => [start + time, i % 2 ? degrees : 0])),

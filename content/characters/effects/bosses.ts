@@ -3,7 +3,7 @@ import { boneTracks } from '../rig/action';
 import { appearAt, type EffectPart } from './effect';
 import { HEADS_FROM_BEHIND } from './headsFromBehind';
 
-/** Time at which the boss lands, and length of the whole introduction, in seconds. */
+/** Time at which the boss lands, in seconds. `INTRODUCTION_DURATION` is the length of the whole introduction. */
 const LANDING_TIME = 0.3;
 export const INTRODUCTION_DURATION = 3.4;
 
@@ -23,7 +23,7 @@ export const watchingHeroes = (): EffectPart[] =>
       [2.2 + i * 0.07, 'smooth', { y: -2, turn: i % 2 ? 2 : -2 }],
       [INTRODUCTION_DURATION, 'smooth', { y: 4 }],
     ]),
-    // The heads stay invisible until the plate covers the place where they appear.
+    // Opacity of the heads. The heads stay invisible until the plate covers the place where they appear.
     fade: appearAt(0.14),
   }));
 

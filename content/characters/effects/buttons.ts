@@ -3,7 +3,7 @@ import { sparkle } from '../../art/marks';
 import { sineKeyframes, toPointKeyframes } from '../rig/action';
 import type { EffectPart } from './effect';
 
-/** Glow around an upgrade button of 200 × 88, for a hero who can reach a new rank. */
+/** Glow around the upgrade button of a hero who can reach a new rank. The button is 200 × 88 pixels. */
 export function upgradeButtonGlow(color = '#C98BFF'): EffectPart[] {
   const duration = 1.6;
   const halo = [4, 8, 12].map((width) =>

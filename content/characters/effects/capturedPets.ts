@@ -4,7 +4,7 @@ import { boneTracks } from '../rig/action';
 import { STROKE_HIT_TIME, STROKE_SECONDS } from '../rig/workActions';
 import type { EffectPart, Effects } from './effect';
 
-// Effects of captured pets: crumbs from their work, and the cake trap.
+// This file creates the effects of captured pets: crumbs from their work, and the cake trap.
 
 /** Distance that each crumb flies, as x and y. */
 // biome-ignore format: as many to a line as fit

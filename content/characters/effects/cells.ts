@@ -5,12 +5,12 @@ import { type BoneKeyframe, boneTracks, sineKeyframes, toPointKeyframes } from '
 import type { Point } from '../rig/figure';
 import type { EffectPart } from './effect';
 
-// Effects on an item cell of 112 × 112, centred on (0, 0).
+// This file creates effects on an item cell. The cell is 112 × 112 pixels and centred on (0, 0).
 
 const cellFrame = (width: number, color: string, opacity = 1, halfSize = 56) =>
   rect(-halfSize, -halfSize, halfSize * 2, halfSize * 2, halfSize * 0.4, 'none', { ...stroke(color, width), opacity });
 
-/** Light around the cell that fades outwards. */
+/** Light around the cell. It becomes weaker towards the outside. */
 const cellHalo = (color: string) =>
   [6, 12, 18, 24].map((width) => cellFrame(width, color, 0.2, 54 + width / 2)).join('');
 

@@ -3,7 +3,7 @@ import { paw, sparkle } from '../../art/marks';
 import { type BoneKeyframe, boneTracks, sineKeyframes, toPointKeyframes } from '../rig/action';
 import type { EffectPart } from './effect';
 
-// Effects on the path of stars. Each is centred on its star.
+// This file creates the effects on the path of stars. Each effect is centred on its star.
 
 const starRing = (radius: number, width: number, opacity = 1) =>
   circle(0, 0, radius, 'none', { ...stroke('#FFF3A0', width), opacity });

@@ -11,7 +11,7 @@ export interface EffectPart {
   fade?: readonly BoneKeyframe[];
   /** Colour for the white parts of the drawing. */
   tint?: string;
-  /** Time in which the drawing is visible, in seconds. It is always visible if this is missing. */
+  /** Start and end of the time in which the drawing is visible, in seconds. Default: the drawing is always visible. */
   seen?: readonly [from: number, until: number];
   /** Events for the client, with their times. */
   events?: Action['events'];
@@ -76,7 +76,10 @@ export function effectFigure(effects: Effects): Figure {
   };
 }
 
-/** Adds the drawing's own position and rotation to its movement, because all effects share the same bones. */
+/**
+ * Returns the movement of a drawing, combined with its position and rotation. The bones can't contain the position and
+ * rotation, because all effects share the same bones.
+ */
 function positionedMotion({ at, lean = 0, motion = {} }: EffectPart): BoneTracks {
   const turn: BoneTracks['turn'] = motion.turn ?? (lean ? [[0, 0]] : undefined);
   const move: BoneTracks['move'] = motion.move ?? (at ? [[0, 0, 0]] : undefined);

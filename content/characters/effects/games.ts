@@ -5,7 +5,7 @@ import { hitFlash, sparkle } from '../../art/marks';
 import { boneTracks } from '../rig/action';
 import type { EffectPart, Effects } from './effect';
 
-// Effects of the mini-games.
+// This file creates the effects of the mini-games.
 
 const aroundCircle = (count: number, makePart: (angle: number, i: number) => EffectPart) =>
   Array.from({ length: count }, (_, i) => makePart((i * 2 * Math.PI) / count, i));
@@ -45,7 +45,7 @@ export const juiceSpray = (): EffectPart[] => [
 ];
 
 const RATING_DURATION = 0.6;
-/** Rating that pops up at the ring and rises. */
+/** Word that rates the player's tap. It pops up at the target ring and rises. */
 const risingRating = (word: string): EffectPart => ({
   drawing: word,
   motion: boneTracks(RATING_DURATION, [

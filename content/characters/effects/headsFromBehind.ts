@@ -4,8 +4,8 @@ import { figureOf } from '../figures';
 import { drawingsOf } from '../rig/figure';
 import { characterOf } from '../roster';
 
-// Drawings of the heroes' heads, seen from behind against the light: dark below, with a bright edge. Each is centred on
-// (0, 0).
+// This file draws the heads of the heroes, seen from behind against the light: dark below, with a bright edge. Each
+// head is centred on (0, 0).
 
 function partDrawingsOf(id: string) {
   const drawings = new Map(figureOf(characterOf(id)).parts.map((part) => [part.name, drawingsOf(part)[0][1]]));
@@ -101,7 +101,7 @@ function poodle() {
   );
 }
 
-/** Worried bulldog, the only one that looks back at the viewer. */
+/** Head of a worried bulldog. All other heads look away from the viewer. */
 function bulldog() {
   const part = partDrawingsOf('bulldog_wall');
   const eye = (x: number, radius: number) => ellipse(x, -4, radius, 17, '#fff', ink(4)) + circle(x, -2, 5.4, '#2A130D');

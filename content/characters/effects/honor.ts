@@ -2,7 +2,7 @@ import { circle } from '../../art/core';
 import { sparkle } from '../../art/marks';
 import type { EffectPart } from './effect';
 
-// Effect of camera flashes on the red carpet.
+// This file creates the camera flashes on the red carpet.
 
 const DURATION = 4;
 const cameraFlash = [46, 34, 22, 12].map((radius) => circle(0, 0, radius, '#FFFDF0', { opacity: 0.4 })).join('');

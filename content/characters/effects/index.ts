@@ -42,8 +42,8 @@ const addLiveStreamFolder = (effects: Record<string, EffectPart[]>) =>
   );
 
 /**
- * Effects by the path of their skeleton, for those that aren't in the common folder. Each has one animation with the
- * name of its file.
+ * Effects whose skeletons aren't in the common folder. The key is the path of the skeleton. Each skeleton has one
+ * animation with the name of its file.
  */
 export const EFFECTS_BY_PATH: Record<string, EffectPart[]> = {
   ...parcelEffects(),

@@ -23,7 +23,7 @@ const ringLight = () =>
 
 const HEART_COUNT = 8;
 
-/** One of eight hearts that rise in an endless loop, at equal distances in time. */
+/** One of eight hearts that rise one after another in an endless loop. */
 function risingHeart(_: unknown, i: number): EffectPart {
   const step = LOOP_DURATION / HEART_COUNT;
   const pose = (ratio: number) => ({

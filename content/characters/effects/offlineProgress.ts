@@ -9,8 +9,8 @@ import { confetti } from './outcomes';
 const spinePath = (folder: string, name = folder) => `hangup/spine/${folder}/${name}`;
 
 /**
- * Start and end of the part in which the ball turns exactly once, in seconds. The client repeats this part as long as
- * necessary.
+ * Start and end of the time in which the ball turns exactly once, in seconds. The client repeats this part of the
+ * animation as long as necessary.
  */
 const ROLLING_TIMES = [2.5, 3.8] as const;
 const STOP_TIME = 4;
@@ -69,8 +69,8 @@ const ballShadow: EffectPart = {
 };
 
 /**
- * Exclamation mark when the marshal arrives at a new stage. This drawing also sends the events that the client waits
- * for.
+ * Exclamation mark that appears when the marshal arrives at a new stage. It also sends the events for which the client
+ * waits.
  */
 const exclamationMark: EffectPart = {
   drawing: label('!', 120, '#FFE14A', '#8E1B12', 14),
@@ -91,15 +91,15 @@ const exclamationMark: EffectPart = {
 };
 
 /**
- * Distance from the middle at which passing objects appear and disappear, in pixels, and the length of the loop in
- * seconds.
+ * Distance from the middle at which passing objects appear and disappear, in pixels. `LOOP_DURATION` is the length of
+ * the loop in seconds.
  */
 const EDGE_DISTANCE = 440;
 const LOOP_DURATION = 10.8;
 
 /**
- * Moves an object across the screen from right to left, `trips` times in each loop. `startRatio` is its position on the
- * way when the loop starts: 0 is the right end, 1 the left end. It must be greater than 0.
+ * Moves an object across the screen from right to left, `trips` times in each loop. `startRatio` is the object's
+ * position when the loop starts: 0 is the right end of the way, 1 the left end. `startRatio` must be greater than 0.
  */
 function passingObject(drawing: string, y: number, startRatio: number, trips: number): EffectPart {
   const xAt = (time: number) => EDGE_DISTANCE - 2 * EDGE_DISTANCE * ((startRatio + (time * trips) / LOOP_DURATION) % 1);
@@ -128,7 +128,7 @@ function landscape(): EffectPart[] {
     ...[0.12, 0.3, 0.56, 0.82].map((startRatio) => passingObject(grass, 52, startRatio, 8)),
     passingObject(flower('#fff'), 56, 0.2, 8),
     passingObject(flower('#FF9DB0'), 50, 0.7, 8),
-    // These objects are nearer to the viewer, so they move faster.
+    // Fences, stones and plants near the viewer. They move faster than the distant objects.
     ...[0.3, 0.8].map((startRatio, i) => passingObject(at(0, 0, fence(3), 1.1), 250 + 20 * i, startRatio, 9)),
     ...[0.1, 0.62].map((startRatio, i) => passingObject(at(0, 0, stone(), 1.2 + 0.3 * i), 310 + 70 * i, startRatio, 9)),
     ...[0.2, 0.45, 0.9].map((startRatio, i) => passingObject(at(0, 0, darkGrass, 1.5), 330 + 50 * i, startRatio, 9)),
@@ -190,8 +190,8 @@ function windAndDust(): EffectPart[] {
 }
 
 /**
- * Effects of the scene that shows the stages passed while the player was away. The keys are the paths of their
- * skeletons.
+ * Effects of the scene that shows which stages were passed while the player was away. The keys are the paths of the
+ * effects' skeletons.
  */
 export const OFFLINE_PROGRESS_EFFECTS: Readonly<Record<string, Effects>> = {
   [spinePath('LXCG_01')]: {

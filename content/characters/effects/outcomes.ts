@@ -81,7 +81,8 @@ export function confetti(colors: readonly string[] = CONFETTI_COLORS): EffectPar
     const side = i % 2 ? 1 : -1;
     return {
       drawing: rect(-6, -4, 12, 8, 2, colors[i % colors.length]),
-      // Multiples of the golden ratio spread the pieces, so that none falls directly above another.
+      // Start position of a piece of confetti. Multiples of the golden ratio spread the pieces, so that none falls
+      // directly above another.
       at: [Math.round(((i * 0.618) % 1) * 680) - 340, -290],
       motion: boneTracks(duration, [
         [start, 'linear', 0],

@@ -9,7 +9,7 @@ import { createTurningRays } from './titles';
 /** Time at which the lid flies off, in seconds. */
 const BURST_TIME = 0.86;
 const DURATION = 1;
-/** Distance from the parcel's rim down to the point towards which it is squashed, in pixels. */
+/** Distance from the parcel's rim down to the point that stays in place while the parcel is squashed, in pixels. */
 const PARCEL_DEPTH = 200;
 
 /** A parcel drops in, shakes, and bursts into bright light. */

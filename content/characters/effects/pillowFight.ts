@@ -106,7 +106,7 @@ const dustCloud = (radius: number): EffectPart => ({
   ],
 });
 
-/** A ruin that loses a feather from time to time. */
+/** Creates feathers that fall off a ruin from time to time. */
 function createRuinFeathers(): EffectPart[] {
   const duration = 3.6;
   return [0, 1, 2].map((i): EffectPart => {

@@ -32,7 +32,10 @@ const FULL_ITEMS: BowlItem[] = [
   ['coin', 58, -5, 32, 0],
 ];
 
-/** Items that sway in the bowl. `amplitude` sets how far they move. The rim hides their lower halves. */
+/**
+ * Creates items that sway in the bowl. `amplitude` sets how far they move. The bowl's rim hides the lower half of each
+ * item.
+ */
 const filledBowl = (items: readonly BowlItem[], amplitude: number): EffectPart[] => [
   ...items.map(
     ([icon, x, y, size, lean], i): EffectPart => ({
@@ -48,7 +51,7 @@ const filledBowl = (items: readonly BowlItem[], amplitude: number): EffectPart[]
   { drawing: bowl() },
 ];
 
-/** Bowl of the home screen, which collects rewards during the campaign, at three levels of fullness. */
+/** Bowl at three levels of fullness. It stands on the home screen and collects the rewards of the campaign. */
 export function potEffects(): Record<string, EffectPart[]> {
   const path = (name: string) => `hangup/spine/${name}/${name}`;
   return {

@@ -47,7 +47,7 @@ export function presentBurst(): EffectPart[] {
   return [flash, ...sparks];
 }
 
-/** Presents that bounce below the title of a success. */
+/** Presents that bounce below a title that announces a success. */
 export function bouncingPresents(): EffectPart[] {
   const duration = 2.4;
   return Array.from(

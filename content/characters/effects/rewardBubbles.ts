@@ -41,7 +41,7 @@ const waitingBubble = (quality: number): EffectPart[] => [
   },
 ];
 
-/** Letter of each quality in the file names, from blue (3) to legend (7). */
+/** Quality for each letter in the file names, from `l` for blue (3) to `j` for legend (7). */
 const QUALITY_BY_LETTER = { l: 3, z: 4, c: 5, h: 6, j: 7 } as const;
 
 /** Effects of the three phases of a soap bubble: it appears, waits and bursts. */

@@ -71,7 +71,7 @@ function flyingObjects(drawings: readonly string[]): EffectPart[] {
 }
 
 export const flyingDrops = (): EffectPart[] => flyingObjects(Array.from({ length: 5 }, waterDrop));
-/** For members with a rank in the guild: more water, and a bone. */
+/** Drops of water and a bone fly to the trough. This effect is for members with a rank in the guild. */
 export const flyingDropsWithBone = (): EffectPart[] =>
   flyingObjects([waterDrop(), waterDrop(), sticker('bone', 52, 3), waterDrop(), waterDrop(), waterDrop(), waterDrop()]);
 

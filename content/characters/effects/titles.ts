@@ -59,7 +59,8 @@ const RAY_COUNT = 10;
 /** Rays that turn slowly behind a title, with sparks between them. */
 export function createTurningRays(radius: number, [core, light] = ['#E8F6FF', '#CDEBFF']): EffectPart[] {
   const duration = 4;
-  // After a turn by one wedge the picture is the same again, so the loop has no visible seam.
+  // The rays turn by one wedge in each loop. Then the picture is the same as at the start, so the loop has no visible
+  // seam.
   const turn: BoneKeyframe[] = [
     [0, 0],
     [duration, 360 / RAY_COUNT, 'linear'],

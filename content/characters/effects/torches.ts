@@ -14,7 +14,7 @@ export function risingSparks(): EffectPart[] {
   const riseDuration = 1.8;
   return Array.from({ length: count }, (_, i): EffectPart => {
     const start = (i / count) * (duration - riseDuration);
-    // The golden ratio spreads the sparks, so that neighbours in time don't rise side by side.
+    // Spreads the sparks by the golden ratio, so that sparks that start one after the other don't rise side by side.
     const x = Math.round(((i * 0.618) % 1) * 320 - 160);
     const sway = i % 2 ? 16 : -16;
     return {

@@ -6,8 +6,8 @@ import type { Figure, Part } from '../rig/figure';
 import { characterOf } from '../roster';
 
 /**
- * Point at which the monster bursts. `TOY_FLIGHTS` contains the angle in degrees (0 is right) and the distance at which
- * each swallowed toy flies away.
+ * Point at which the monster bursts. `TOY_FLIGHTS` lists how each swallowed toy flies away: angle in degrees (0 is
+ * right), and distance.
  */
 const BURST_POINT = [0, -60] as const;
 const TOY_FLIGHTS = [-170, -148, -124, -100, -78, -54, -32, -10].map(
@@ -73,7 +73,10 @@ const burstAction = (intactParts: readonly string[]): Action => ({
   },
 });
 
-/** The vacuum cleaner that swallows all toys cleared in the matching game. The game adds its hose. */
+/**
+ * The vacuum cleaner that swallows all toys cleared in the matching game. Its hose isn't included, because the game
+ * draws it.
+ */
 export function toyEatingVacuum(): Figure {
   const { bones, parts, actions, ...figure } = figureOf(characterOf('boss_vacuum'));
   const intactParts = parts.filter(({ name }) => !['hose', 'nozzle', 'strike'].includes(name));

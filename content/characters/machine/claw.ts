@@ -10,7 +10,7 @@ export const SPLASH_POSITIONS = [-92, -48, 0, 44, 92];
 /** Numbers of the machine's eyes, as in the part names "eye0" and "eye1". */
 export const EYE_NUMBERS = [0, 1];
 
-/** Movement of the claw and the dog that hangs on it, and the length of their rope. */
+/** Creates two movements: the claw with the dog moves up and down, and the rope changes its length to match. */
 export function createClawTracks(depths: readonly (readonly [time: number, depth: number, ease?: BoneKeyframe[2]])[]) {
   const clawTracks: BoneTracks = { move: depths.map(([time, depth, ease]) => [time, 0, depth, ease]) };
   const ropeTracks: BoneTracks = {

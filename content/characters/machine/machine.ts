@@ -20,7 +20,7 @@ const STAR_POSITIONS = [
   [140, -100, 7],
 ] as const;
 
-/** Balls that fly up when the claw dives in: quality and toy. */
+/** Balls that fly up when the claw dives in: [quality, toy inside the ball]. */
 const SPLASH_BALLS = [
   [4, 'kite'],
   [3, undefined],
@@ -29,10 +29,7 @@ const SPLASH_BALLS = [
   [6, 'rocket'],
 ] as const;
 
-/**
- * Ranks of prizes, from 1 (blue) to 5 (legend). The client colours the balls by the best prize. Drawing "06" shows the
- * usual mix of colours.
- */
+/** Ranks of prizes, from 1 (blue) to 5 (legend). The client colours the balls by the best prize of a round. */
 const PRIZE_RANKS = [1, 2, 3, 4, 5] as const;
 const qualityOfRank = (rank: number) => rank + 2;
 const TOY_BY_RANK = { 1: 'duck', 2: 'yo-yo', 3: 'teddy-bear', 4: 'locomotive', 5: 'robot' } as const;
@@ -56,7 +53,9 @@ const simplePart = (name: string, drawing: string, position?: Point): Part => ({
   at: position,
 });
 
-/** Keep the order: the client finds the coloured balls by their indexes 21, 22, 23 and 26. */
+/**
+ * Parts of the machine. Keep their order, because the client finds the coloured balls by the indexes 21, 22, 23 and 26.
+ */
 const machineParts = (): Part[] => [
   simplePart('earLeft', art.machineEar(), [-212, -206]),
   simplePart('earRight', at(0, 0, art.machineEar(), [-1, 1]), [212, -206]),

@@ -99,7 +99,7 @@ export function searchAction(): Action {
   };
 }
 
-/** Seconds at which the prize drops onto the tongue, and at which it can be opened. */
+/** Second at which the prize drops onto the tongue. From `PRIZE_OPENING_TIME` on, the player can open the prize. */
 const PRIZE_ARRIVAL_TIME = 1.08;
 const PRIZE_OPENING_TIME = 1.5;
 

@@ -6,7 +6,7 @@ import { boneTracks } from '../rig/action';
 
 const FLIGHT_DURATION = 0.36;
 
-/** A coin flies from the pressed button over the counter into the mouth. */
+/** A coin flies from the pressed button into the machine's mouth. */
 const flyingCoin = (isGold: boolean, x: number): EffectPart => ({
   drawing: machineToken(isGold),
   at: [0, 380],

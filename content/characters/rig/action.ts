@@ -15,7 +15,7 @@ export interface Action<BoneName extends string = string> {
 export type BoneMotions<BoneName extends string = string> = { readonly [name in BoneName]?: BoneTracks };
 
 export interface BoneTracks {
-  /** Degrees, clockwise. */
+  /** Rotation in degrees, clockwise. */
   turn?: BoneKeyframe[];
   move?: PointKeyframe[];
   size?: PointKeyframe[];
@@ -114,7 +114,7 @@ export function sineKeyframes(
     const from = times[i - 1];
     const difference = valueAt(time) - valueAt(from);
     if (Math.abs(difference) < 1e-6) return [time, valueAt(time), 'linear'];
-    // At both keys the curve has the slope of the sine.
+    // Returns the slope of the sine at a key. The curve between two keys uses this slope at both ends.
     const slopeAt = (t: number) =>
       (amplitude * 2 * Math.PI * Math.cos(angleAt(t)) * (time - from)) / period / difference / 3;
     return [time, valueAt(time), [1 / 3, slopeAt(from), 2 / 3, 1 - slopeAt(time)]];
@@ -127,6 +127,6 @@ export const toPointKeyframes = (
   toPoint: (value: number) => readonly [x: number, y: number],
 ): PointKeyframe[] => keys.map(([time, value, ease]) => [time, ...toPoint(value), ease]);
 
-/** The same keys, delayed and scaled. Makes a soft part follow the body. */
+/** Returns the keys with a delay and scaled values. They make a soft part follow the body. */
 export const delayKeyframes = (keys: readonly BoneKeyframe[], delay: number, factor: number): BoneKeyframe[] =>
   keys.map(([time, value, ease = 'smooth']) => [time === 0 ? 0 : time + delay, value * factor, ease]);

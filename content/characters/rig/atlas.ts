@@ -5,7 +5,7 @@ import type { NamedDrawing } from './figure';
 import { type PictureBox, type PictureQuality, type RenderedDrawing, renderDrawings } from './regions';
 
 export interface DrawnParts {
-  /** Position and size of each picture. The keys are the SVG texts of the drawings. */
+  /** Position and size of each picture. The key is the SVG text of the picture's drawing. */
   boxes: Map<string, PictureBox>;
   atlases: { quality: PictureQuality; files: ContentFile[] }[];
 }

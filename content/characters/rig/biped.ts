@@ -56,7 +56,7 @@ const SPARK_PARTS: BipedPart[] = (['sparkNear', 'sparkFar', 'sparkLow'] as const
   at: bipedJoint(bone),
 }));
 
-/** Mirrors a drawing for the far side of the body, where it is a little narrower. */
+/** Mirrors a drawing for the far side of the body, and makes it a little narrower. */
 const mirrorForFarSide = (drawing: string) => at(4, 0, drawing, [-0.9, 1]);
 
 /** Creates a part only if the character has a drawing for it. */

@@ -112,7 +112,10 @@ const hurtAction: BipedAction = {
   shows: hurtFace(0.3),
 };
 
-/** The feet are knocked away and the body falls on the spot, so that even the last row stays on the screen. */
+/**
+ * The feet are knocked away and the body falls. It doesn't move backwards, because the units in the last row would
+ * leave the screen.
+ */
 const fallAction: BipedAction = {
   bones: animateBones<BipedBone>(0.9, [
     [0.1, 'out', { body: { x: -4, y: -14, turn: -12 }, head: -12, legNear: -20, legFar: -34 }],

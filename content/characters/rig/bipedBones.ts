@@ -1,6 +1,6 @@
 import type { Bone, Point } from './figure';
 
-/** Parent and position at rest of each joint. */
+/** Joints of the bones: [parent, x, y]. The position is the one at rest. */
 const BONE_JOINTS = {
   body: ['root', 0, 0],
   legNear: ['body', -17, -28],
@@ -33,7 +33,7 @@ export type BipedBone = keyof typeof BONE_JOINTS;
 
 export const bipedJoint = (bone: BipedBone): Point => [BONE_JOINTS[bone][1], BONE_JOINTS[bone][2]];
 
-/** Returns the used bones and their ancestors. `ownPositions` replaces the positions of single joints. */
+/** Returns the bones in `used` and their ancestors. `ownPositions` replaces the positions of single joints. */
 export function bipedBones(used: ReadonlySet<string>, ownPositions: { readonly [name in BipedBone]?: Point }): Bone[] {
   const neededBones = new Set(used);
   const joints = Object.entries(BONE_JOINTS).map(([name, [parent, x, y]]) => ({

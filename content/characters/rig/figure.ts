@@ -13,18 +13,18 @@ export interface Figure {
   /** Parts in the order in which they are drawn, from back to front. */
   parts: readonly Part[];
   actions: Readonly<Record<string, Action>>;
-  /** Only for figures that can be hit. */
+  /** Points for hits and the life bar. Only figures that can be hit have them. */
   target?: HitTarget;
   /** Skeleton units per unit of the drawings; 2 by default. */
   units?: number;
 }
 
 export interface HitTarget {
-  /** Height at which hits land. */
+  /** Height of the chest, where hits land. */
   chest: number;
   /**
-   * Bones of the head, the ears and the hat. The figure's height is measured at their parts, or at all parts if this is
-   * missing.
+   * Bones of the head, the ears and the hat. Their parts determine the figure's height. If this is missing, all parts
+   * do.
    */
   head?: readonly string[];
 }
@@ -41,7 +41,7 @@ export interface Part {
   bone: string;
   /** Drawing of the part. A part that can change has several drawings by name, and starts with the first. */
   drawing: string | Readonly<Record<string, string>>;
-  /** Start of the drawings' names in the skeleton, if the client expects certain names. */
+  /** Prefix for the names of the drawings in the skeleton, if the client expects certain names. */
   family?: string;
   hidden?: boolean;
   /** Position of the drawing's origin in the figure. `lean` is its rotation in degrees. */
@@ -62,7 +62,7 @@ export const drawingsOf = (part: Part): NamedDrawing[] =>
     ? [[part.name, part.drawing]]
     : Object.entries(part.drawing).map(([variant, text]) => [drawingName(part, variant), text]);
 
-/** The figure at rest as one drawing, for portraits and icons. */
+/** Draws the figure at rest as a single drawing, for portraits and icons. */
 export const drawAtRest = (parts: readonly Part[]) =>
   parts
     .filter((part) => !part.hidden)

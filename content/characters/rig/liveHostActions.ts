@@ -84,7 +84,7 @@ const powerCutAction: Action<BipedBone> = {
   },
 };
 
-/** Animations of a live stream's host. The client plays the last two by exactly these names. */
+/** Animations of a live stream's host. The client plays "huanhuo" and "tingdian" by name, so don't rename them. */
 export const LIVE_HOST_ACTIONS: Record<string, Action> = {
   [ROLE_ACTION.DJ]: talkAction,
   huanhuo: changeGoodsAction,

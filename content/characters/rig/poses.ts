@@ -10,11 +10,14 @@ const constantPose = (pose: PoseKeyframe<BipedBone>[2]) =>
   );
 
 const LAUGHING_FACE: Action['shows'] = { eyes: [[0, 'happy']], mouth: [[0, 'shout']] };
-/** For dogs that hold something with their teeth. The object's picture includes the mouth. */
+/**
+ * Hides the weapon and the mouth of a dog that holds something with its teeth. The mouth is hidden because the object's
+ * picture includes one.
+ */
 const HIDE_WEAPON_AND_MOUTH: Action['shows'] = { weapon: [[0, null]], mouth: [[0, null]] };
 const PAW_IN_FRONT: Action['front'] = [[0, ['armFar', 'pawFar']]];
 
-/** Poses that can be played on top of an action. They only name the bones that differ. */
+/** Poses that can be played on top of an action. Each pose names only the bones that it changes. */
 export const bipedPoses: Record<string, Action<BipedBone>> = {
   [ROLE_POSE.LAUGH]: { bones: {}, shows: LAUGHING_FACE },
   [ROLE_POSE.EMPTY_PAWS]: { bones: {}, shows: { weapon: [[0, null]] } },

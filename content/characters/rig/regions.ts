@@ -3,7 +3,7 @@ import { roughExtentOf } from '../../art/extent';
 import { blankRaster, copyPixels, type Raster, renderCollectingGarbage, visibleBoundsOf } from '../../build/raster';
 import type { NamedDrawing } from './figure';
 
-/** Pixels per unit of a drawing at the highest quality. Each lower quality has half of that. */
+/** Pixels per unit of a drawing at the highest quality. Each lower quality has half as many as the one above. */
 const MAX_SCALE = 2.4;
 export const PICTURE_QUALITIES = ['high', 'normal', 'low'] as const;
 export type PictureQuality = (typeof PICTURE_QUALITIES)[number];
@@ -55,7 +55,7 @@ async function renderDrawing(drawing: string): Promise<Omit<RenderedDrawing, 'na
 
 const divisibleByFour = (length: number) => Math.ceil(length / 4) * 4;
 
-/** The same picture half as wide and high. */
+/** Returns the same picture at half the width and half the height. */
 function halveRaster({ width, pixels, height }: Raster): Raster {
   const halvedRaster = blankRaster(width / 2, height / 2);
   const row = width * 4;

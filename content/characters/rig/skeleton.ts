@@ -5,13 +5,15 @@ import type { PictureBox } from './regions';
 import { jointPosition, roundToThousandths, skeletonOffset, toFigurePoint } from './skeletonUnits';
 
 /**
- * Ratio of the height of the bone "top" at which the client shows the life bar. `LIFE_BAR_GAP` is the distance between
- * the head and the bar.
+ * The client shows the life bar at this fraction of the height of the bone "top". `LIFE_BAR_GAP` is the distance
+ * between the head and the life bar.
  */
 const LIFE_BAR_RATIO = 0.6;
 const LIFE_BAR_GAP = 20;
 
-/** Writes a figure in a common format for skeletal animations. `regions` contains the pictures of its drawings. */
+/**
+ * Writes a figure in a common format for skeletal animations. `regions` contains the pictures of the figure's drawings.
+ */
 export function skeletonJson(figure: Figure, regions: ReadonlyMap<string, PictureBox>) {
   const { target, units = 2 } = figure;
   const height = target ? heightOf(figure, target, regions) : 0;

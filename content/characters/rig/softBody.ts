@@ -11,7 +11,7 @@ import { type Gait, softBodyActions } from './softBodyActions';
 /** An enemy without a neck: a soft body with a face, and parts on its head and below the body. */
 interface SoftBody {
   parts: Part[];
-  /** Positions of joints that only this kind has. */
+  /** Positions of joints that only this kind of enemy has. */
   joints?: Record<string, Point>;
   /** Position of the top of the body, where the cap or crown sits. */
   top: Point;
@@ -20,7 +20,7 @@ interface SoftBody {
   gait: Gait;
   /** Position of the flash that appears when an attack hits. */
   hitPosition?: Point;
-  /** Actions that differ from those of other kinds. */
+  /** Actions of this kind of enemy that differ from those of other kinds. */
   actions?: Figure['actions'];
 }
 

@@ -76,7 +76,7 @@ const MOVE_ACTIONS: Record<Gait, SoftBodyAction> = {
   },
 };
 
-/** One full turn in quarters. With longer steps, the wheel could turn back instead of forward. */
+/** Creates one full turn of a wheel in four steps. With fewer steps, the wheel could turn backwards. */
 function createWheelTurn(duration: number) {
   return [0, 1, 2, 3, 4].map((quarter) => [(quarter * duration) / 4, quarter * 90, 'linear'] as const);
 }

@@ -23,7 +23,10 @@ type TaskEntry = readonly [
   ...rewards: EntityTriple[],
 ];
 
-/** Things that players do every day anyway, with a slightly higher count. {0} is the count. */
+/**
+ * Tasks for things that players do every day anyway, with a slightly higher target than usual. In the text, {0} is the
+ * target.
+ */
 const COMMON_TASKS = [
   [TaskSubType.ReceiveHangUpRewardTimes, 3, '领取挂机奖励{0}次'],
   [TaskSubType.HangUpSystemClickTimes, 100, '在战场上点击敌人{0}次'],
@@ -36,7 +39,7 @@ const COMMON_TASKS = [
   [TaskSubType.ShopBuyTimes, 1, '在商店兑换{0}次'],
 ] as const;
 
-/** Any three consecutive tasks pay the amounts of one day. */
+/** Daily tasks with their rewards. Any three consecutive tasks together pay the budget of one day. */
 const dailyTasks = COMMON_TASKS.map(([taskType, target, text], i): TaskEntry => {
   const prize = i % 3 ? diamonds(dailyPay.diamonds / 2) : item('torch', dailyPay.torch);
   return [taskType, target, text, prize];
@@ -46,7 +49,7 @@ const monthlyTasks = COMMON_TASKS.slice(0, 4 * weeklyPay.goldCoin + 4).map(([tas
   return [taskType, 3 * target, text, i % 2 ? item('goldCoin') : item('coin', 2)];
 });
 
-/** Tasks of a festival. Besides the usual rewards they pay the currency of the festival's shops. */
+/** Creates the tasks of a festival. Their rewards include the currency of the festival's shops. */
 const festivalTasks = (token: ItemName, tasks: readonly (readonly [TaskSubType, number, string])[]): TaskEntry[] =>
   tasks.map(([taskType, target, text], i) => [
     ...([taskType, target, text] as const),
@@ -56,10 +59,7 @@ const festivalTasks = (token: ItemName, tasks: readonly (readonly [TaskSubType, 
 
 const recruitingTasks = [1, 3, 5, 8, 10].map((num) => [TaskSubType.HighGashaponTimes, num, '累计招募{0}次'] as const);
 
-/**
- * Five of these tasks fill a day of the honor pass. They cover modes that the daily tasks leave out, and the daily
- * tasks themselves.
- */
+/** Tasks that give points for the honor pass. Players are expected to finish five of them a day. */
 const honorPassTasks = (
   [
     [TaskSubType.ChampionTimes, 3, '挑战荣耀之塔{0}次'],
@@ -114,7 +114,10 @@ const taskRows = Object.entries(TASK_LISTS).flatMap(([list, entries]) =>
 
 const uiPath = (name: string) => `activity/ui/${name}`;
 
-/** Picture of an activity's title. Full-screen pages use the plate that they all share. */
+/**
+ * Returns the path of an activity's title picture. The daily sign-in uses the common title picture of full-screen
+ * pages.
+ */
 const titlePictureOf = (code: Code): string =>
   code === Code.DailySignIn ? ResPathUtils.getCommonTexturePath('window/title') : uiPath(`title/${code}`);
 

@@ -4,8 +4,8 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { BUDGET, type PayAmounts, payToEntities } from '../budget';
 
 /**
- * Last rank of each band, with multiples of the usual pay for a day and for the season. Players with average progress
- * rank among the first 80 on a usual day, and among the first 30 at the end of a season.
+ * Reward bands of the arena's ranking: [last rank, factor for the daily reward, factor for the season's reward].
+ * Players with average progress rank among the first 80 on a usual day, and among the first 30 at the end of a season.
  */
 const RANK_BANDS = [
   [1, 2, 1.8],
@@ -19,7 +19,8 @@ const RANK_BANDS = [
 ] as const;
 
 /**
- * Multiplies the pay and rounds it to whole items. The stage is always 1, because none of these rewards depends on it.
+ * Multiplies the pay and rounds it to whole items. The stage is always 1, because none of these rewards depends on the
+ * stage.
  */
 const scalePay = (pay: PayAmounts, payRatio: number) =>
   payToEntities(1, pay).map(([type, code, num]) => [type, code, Math.max(1, Math.round(num * payRatio))] as const);

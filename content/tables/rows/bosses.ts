@@ -10,8 +10,9 @@ const WILD_BOSSES = TRIAL_BOSSES.slice(0, DAYS_PER_WEEK);
 const WORLD_BOSSES = TRIAL_BOSSES.slice(DAYS_PER_WEEK);
 
 /**
- * Strength in thousandths of the enemies on the attacker's stage, so that bosses grow with each player. It applies to
- * everything except life. A team that suits a boss survives until the end.
+ * Strength of bosses, in thousandths of the enemies on the attacker's stage. So a boss is stronger against players who
+ * are further ahead. The boss's life doesn't depend on this strength. A team that suits a boss survives until the end
+ * of the fight.
  */
 const BOSS_STRENGTHS = { field: 500, world: 350 };
 
@@ -27,8 +28,8 @@ const bossRow = ({ id, subType }: UnitDefinition, strength: number) => ({
 });
 
 /**
- * Damage, and the share of the budget that all rewards up to this damage pay together. An average player gets two or
- * three of them.
+ * Damage to a boss, and the share of the budget that all rewards up to this damage pay together. An average player
+ * reaches two or three tiers.
  */
 type DamageTier = readonly [hurt: number, share: number];
 const WILD_BOSS_DAMAGE_TIERS: readonly DamageTier[] = [
@@ -46,7 +47,7 @@ const WORLD_BOSS_DAMAGE_TIERS: readonly DamageTier[] = [
   [7_500_000, 1.4],
 ];
 
-/** Difference between the pay for two ratios, in whole items. */
+/** Returns the pay for `payRatio` minus the pay for `previousRatio`, in whole items. */
 function additionalPay(pay: PayAmounts, previousRatio: number, payRatio: number): PayAmounts {
   const parts = Object.entries(pay).map(([name, num]) => [
     name,
@@ -69,13 +70,13 @@ const multiplyPay = (pay: PayAmounts, factor: number): PayAmounts =>
   Object.fromEntries(Object.entries(pay).map(([name, num]) => [name, Math.round(num * factor)]));
 
 /**
- * Damage pays diamonds and recruiting tickets at once. At the end of the week, the guild's rank pays guild
- * contribution, and the player's own rank pays the rest.
+ * Pay of the world boss. Players get diamonds and recruiting tickets at once, for their damage. At the end of the week,
+ * the guild's rank pays guild contribution, and the player's own rank pays the rest.
  */
 const { diamonds, call, devotion, ...payForRanks } = BUDGET.worldBoss.day;
 const payForDamage = multiplyPay({ diamonds, call }, DAYS_PER_WEEK);
 
-/** Last rank of each band, and its multiple of the week's pay. */
+/** Reward bands of a ranking: [last rank, multiple of the week's pay]. */
 type RankBands = readonly (readonly [last: number, share: number])[];
 const PLAYER_RANK_BANDS: RankBands = [
   [1, 2],

@@ -16,14 +16,14 @@ interface Buff {
 /** Marks that are shown behind the unit. All others are in front. */
 const MARKS_BEHIND_UNIT: readonly string[] = ['buff_rage', 'buff_haste'];
 
-/** Buffs without a duration have no mark. */
+/** Returns the table columns for a buff's mark. Buffs without a duration have no mark. */
 function markColumns(name: string, { rounds }: Buff) {
   if (rounds === 0) return { modelId: '', effectPosition: 0, effectlayer: 0 };
   const modelId = `buff_${name}`;
   return { modelId, effectPosition: buffPlaceOf(modelId), effectlayer: MARKS_BEHIND_UNIT.includes(modelId) ? 1 : 0 };
 }
 
-/** The code of a buff follows from its position here. */
+/** All buffs. The code of a buff is given by its position in this list. */
 const BUFFS = {
   stun: { type: Type.Benumb, icon: 'skill/stars', name: '眩晕', words: '眩晕{1}回合', rounds: 1 },
   silence: { type: Type.Silence, icon: 'skill/sleep', name: '沉默', words: '沉默{1}回合', rounds: 2 },

@@ -28,8 +28,8 @@ const findEnemy = (id: string): UnitDefinition => STAGE_ENEMIES.find((each) => e
 export const campaignBosses = STAGE_ENEMIES.filter(({ kind }) => kind === 'boss');
 
 /**
- * The three latest kinds of enemies for each stage. Those of a new chapter appear one after another and replace the
- * oldest ones.
+ * Kinds of enemies for each stage: the three that appeared last. The kinds of a new chapter replace the oldest ones,
+ * one after another.
  */
 export const ENEMIES_BY_STAGE = CHAPTERS.flatMap(([, , length, enemies], chapter) =>
   Array.from({ length }, (_, i) => {
@@ -40,8 +40,8 @@ export const ENEMIES_BY_STAGE = CHAPTERS.flatMap(([, , length, enemies], chapter
 );
 
 /**
- * Enemies of a wave, with their strength in thousandths of a hero of their level. Towers and crystals come first; their
- * guards stand around them.
+ * Creates the enemies of a wave. Their strength is in thousandths of a hero of the same level. Towers and crystals come
+ * first in the list, and their guards stand around them.
  */
 function createWave(stage: number, round: number, rounds: number): StageEnemy[] {
   const level = enemyLevel(stage);
@@ -62,8 +62,8 @@ function createWave(stage: number, round: number, rounds: number): StageEnemy[] 
 }
 
 /**
- * Number of waves. Except on the first two stages and boss stages, the last two waves are a crystal tower and its
- * crystal.
+ * Returns the number of waves on a stage. The last two waves are a crystal tower and its crystal, except on the first
+ * two stages and on boss stages.
  */
 function waveCountOf(stage: number): number {
   if (isBossStage(stage)) return 1;

@@ -5,9 +5,9 @@ import { BUDGET } from '../budget';
 import { diamonds, item } from '../items';
 
 /**
- * Columns: name, duration, how often it comes in percent, diamonds to finish at once, share of the daily pay, and share
- * of the daily hourglasses. Three visits a day with three cans each give the whole pay. The first cans have no
- * hourglasses, which would make the campaign too easy for new players.
+ * Kinds of cans: [name, duration, chance in percent, diamonds to finish at once, share of the daily pay, share of the
+ * daily hourglasses]. Players who open three cans on each of three visits a day get the whole pay. The first cans have
+ * no hourglasses, because these would make the campaign too easy for new players.
  */
 const CAN_LEVELS = [
   ['青铜罐头', 5 * MINUTE, 30, 5, 0.07, 0],
@@ -17,15 +17,15 @@ const CAN_LEVELS = [
   ['王者罐头', 8 * HOUR, 10, 50, 0.15, 0.25],
 ] as const;
 
-/** Number of lots in a can. One of them is drawn. */
+/** Number of possible rewards in a can. One of them is drawn. */
 const LOTS_PER_CAN = 50;
 
 const { hourglass, coin, yarn, diamonds: dailyDiamonds } = BUDGET.cans.day;
 const repeatLot = <T>(num: number, entry: T): T[] => Array.from({ length: num }, () => entry);
 
 /**
- * Creates the lots of a can. Rare items can't be split, so only a few lots contain them. All other lots contain
- * diamonds.
+ * Creates the possible rewards of a can. Rare items can't be split, so only a few of these rewards contain them. All
+ * others contain diamonds.
  */
 function rewardPool(payRatio: number, hourglassRatio: number) {
   const yarnsPerLot = payRatio * yarn > 0.6 ? 2 : 1;

@@ -13,14 +13,17 @@ const WAVE_COUNT = 300;
 const BOSS_INTERVAL = 10;
 
 /**
- * Up to this wave, the enemies' strength grows by three stages of the campaign per wave. After that it grows by one,
- * because heroes grow more slowly, too.
+ * Last wave up to which the enemies' strength grows by three campaign stages per wave. After that it grows by one stage
+ * per wave, because heroes grow more slowly, too.
  */
 const LAST_STEEP_WAVE = 70;
 const campaignStageOf = (wave: number): number =>
   17 + 3 * Math.min(wave, LAST_STEEP_WAVE) + Math.max(0, wave - LAST_STEEP_WAVE);
 
-/** Waves have more enemies than in the campaign, where five is the maximum, but each one is weaker. */
+/**
+ * Minimum number of enemies in a wave. The campaign has at most five, so each enemy in the canyon is weaker by
+ * `ENEMY_STRENGTH_FACTOR`.
+ */
 const MIN_ENEMIES = 5;
 const MAX_ENEMIES = 10;
 const ENEMY_STRENGTH_FACTOR = 0.8;
@@ -29,7 +32,7 @@ const BOSS_STRENGTH_FACTOR = 0.72;
 
 const isBossWave = (wave: number): boolean => wave % BOSS_INTERVAL === 0;
 
-/** Enemies of a wave, starting with their leader. */
+/** Returns the kinds of enemies in a wave, starting with their leader. */
 function waveEnemyList(wave: number): UnitDefinition[] {
   if (isBossWave(wave)) return [campaignBosses[(wave / BOSS_INTERVAL) % campaignBosses.length]];
   const stageEnemies = ENEMIES_BY_STAGE[Math.min(campaignStageOf(wave), ENEMIES_BY_STAGE.length) - 1];
@@ -47,15 +50,18 @@ function creepsOf(wave: number): StageEnemy[] {
 }
 
 /**
- * Number of waves that an average player passes in a week, including a sweep on each of six days. Together these waves
- * pay the weekly budget.
+ * Number of waves that an average player passes in a week, including those skipped with the sweep function on six days.
+ * Together these waves pay the weekly budget.
  */
 const WAVES_PER_WEEK = 120;
 const DAYS_PER_WEEK = 6;
 const { treasureBox, diamonds: dailyDiamonds, potHours } = BUDGET.canyon.day;
 const amountPerBoss = (amountPerDay: number): number => (amountPerDay * DAYS_PER_WEEK * BOSS_INTERVAL) / WAVES_PER_WEEK;
 
-/** Raises the food of all waves, because early waves only pay the food of early stages. */
+/**
+ * Factor that raises the food of all waves. It makes up for the early waves, which pay only as much food as early
+ * stages.
+ */
 const EARLY_FOOD_FACTOR = 1.25;
 
 function canyonRewards(wave: number): EntityTriple[] {

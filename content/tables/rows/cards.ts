@@ -11,9 +11,12 @@ import { diamonds, item } from '../items';
 
 interface Card {
   readonly price: Parameters<typeof getGiftProductId>[0] | 0;
-  /** Days for which the card is valid. Without them it never expires. */
+  /** Number of days for which the card is valid. If this is missing, the card never expires. */
   readonly days?: number;
-  /** Additional hours until the idle rewards stop growing. `extraFood` is additional food in thousandths. */
+  /**
+   * Additional hours for which idle rewards keep growing. `extraFood` is additional food in the idle rewards, in
+   * thousandths.
+   */
   readonly extraPotHours: number;
   readonly extraFood?: number;
   readonly extraDreamFights?: number;

@@ -16,7 +16,8 @@ const TOWER_NAMES = [
 const FLOORS_PER_TOWER = 10;
 
 /**
- * Up to this floor, the enemies' strength grows by three stages of the campaign per floor. After that it grows by one.
+ * Last floor up to which the enemies' strength grows by three campaign stages per floor. After that it grows by one
+ * stage per floor.
  */
 const LAST_STEEP_FLOOR = 90;
 const campaignStageOf = (floor: number) =>
@@ -45,7 +46,10 @@ function fightCapacityOf({ job, kind, quality }: UnitDefinition, level: number, 
 const FLOORS_PER_DAY = 14;
 const { potHours } = BUDGET.championTower.day;
 
-/** Contents of the towers' chests, in turn. Four chests pay the budget of the days that four towers take. */
+/**
+ * Contents of the chests that players get for whole towers, in turn. Four chests together pay the budget for the days
+ * that an average player needs for four towers.
+ */
 const CHEST_CONTENTS: readonly PayAmounts[] = [{ goldCoin: 1 }, { call: 1 }, { goldCoin: 1 }, { yarn: 10 }];
 
 export const FLOOR_ROWS = TOWER_NAMES.flatMap((towerName, tower) =>

@@ -31,7 +31,7 @@ const STREAMING_TASKS: readonly TaskEntry[] = [
   [TaskSubType.LiveStateDuration, 60, '累计直播60分钟', diamonds(streamingPay.diamonds * 0.6)],
 ];
 
-/** Rewards by the number of days on which the player has visited the community. */
+/** Rewards for visiting the community, by the number of days with a visit. */
 const SIGN_IN_REWARDS = numbersUpTo(SIGN_IN_DAYS - 1).map((dayNumber) =>
   dayNumber % 2 ? item('cookie', weeklyPay.cookie / 3) : diamonds(weeklyPay.diamonds / 3),
 );
@@ -48,8 +48,8 @@ const taskRows = (code: CommunityCode, tasks: readonly TaskEntry[]) =>
 const rewardsOf = (tasks: readonly TaskEntry[]) => sumTriples(tasks.map(([, , , reward]) => reward));
 
 /**
- * Gifts that the pages of the official accounts promise: the rewards of a day in the community, a gift for followers,
- * and the rewards of a day of streaming.
+ * Gifts that the pages of the official accounts promise: `club` for a day in the community, `account` for followers,
+ * and `video` for a day of streaming.
  */
 export const COMMUNITY_GIFTS = {
   club: rewardsOf(COMMUNITY_TASKS),

@@ -26,9 +26,10 @@ export const STARTING_ENTITIES: readonly EntityTriple[] = [
 ];
 
 export const CONSTANTS: Constants & Record<TextConstant, string> = {
-  // Example value. Each release sets its own hosts.
+  // Hosts from which avatars may be loaded. This is an example; each release sets its own hosts.
   AvatarHosts: ['avatars.example'],
-  // Each festival is announced in the week before it, so the list starts with the second festival.
+  // Pictures that announce the festivals. Each festival is announced in the week before it, so the list starts with the
+  // second festival.
   ActivityTrailer: [FIRST_MONDAY, 7, 0, 0, [...FESTIVALS.slice(1), FESTIVALS[0]].map(({ picture }) => [picture])],
   BindPhoneRewards: [diamonds(200), item('call')],
   CanyonMopUpSectionNum: 5,
@@ -44,7 +45,8 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   GuildFortressInitTimes: [3, 2],
   GuildNoticeWordCoutLimit: 60,
   GuildRecruitingWordCoutLimit: 40,
-  // Low enough for the founder of a guild to take part from the second day on.
+  // Activity points that are required for the guild war. The founder of a guild can reach this number on the second
+  // day.
   GuildWarEnrollActiveNum: 500,
   GuildWarEnrollFightCapNum: 80000,
   GuildWarEnrollMemberNum: 5,
@@ -59,8 +61,8 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
   HangUpInviteAssistTime: HOUR,
   HangUpInviteMaxNum: 4,
   HangUpSystemCD: 60,
-  // Number of stars that a hero needs before the player can use its face as an avatar, by colour. Better heroes need
-  // more.
+  // Number of stars that a hero needs before the player can use the hero's face as an avatar: [colour of the hero,
+  // stars].
   HeroAvatarUnlock: [1, 2, 3, 4, 5, 6, 7].map((color) => [color, Math.max(1, color - 2)]),
   maxMailNum: 100,
   NewPlayerMails: STARTING_MAILS,
@@ -74,7 +76,7 @@ export const CONSTANTS: Constants & Record<TextConstant, string> = {
 
 import.meta.glob('../../../sandbox/errors/*.ts', { eager: true });
 
-/** Rows of the preload table file. */
+/** Table rows that the client loads before all others. */
 export default [
   tableRows(
     ConstLO,

@@ -6,7 +6,7 @@ import { type ItemName, item } from '../items';
 /** Number of crystals of one colour that are worth one crystal of the next colour. */
 const CRYSTAL_EXCHANGE_RATE = 5;
 
-/** Contents of each kind of crystal, with their chances in percent. */
+/** Possible contents of each kind of crystal. Each of them has a chance in percent. */
 const CRYSTALS: readonly (readonly [crystal: ItemName, prizes: readonly CrystalPrize[]])[] = [
   [
     'greenCrystal',
@@ -62,7 +62,7 @@ const CRYSTALS: readonly (readonly [crystal: ItemName, prizes: readonly CrystalP
   ],
 ];
 
-/** Points for each target. The last target repeats. */
+/** Crystal points that each target costs. Players can reach the last target again and again. */
 const TARGET_POINTS = [15, 45, 75, 105, 135];
 
 const crystalPoints = (num: number): EntityTriple[] => [item('crystalPoint', num)];

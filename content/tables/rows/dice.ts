@@ -11,7 +11,7 @@ import { food, item } from '../items';
 
 const ACTIVITY_CODE = Code.DiceBoard;
 
-/** How often an average player lands on each stone in a week. */
+/** How often an average player lands on each stone of the board in a week. */
 const LANDINGS_PER_WEEK = 7;
 
 /** Prize of a stone. `weekRatio` is the share of the item's weekly amount that this stone pays in an average week. */
@@ -19,8 +19,8 @@ const stonePrize = (name: BoardItem, weekRatio: number): EntityTriple =>
   payToEntities(0, { [name]: Math.round((weekRatio * weeklyPayPerBoard(name)) / LANDINGS_PER_WEEK) })[0];
 
 /**
- * Prizes by stone: goods of the week, and candy for the festival's shop. All other stones give food, in seconds of the
- * pot's income.
+ * Prizes by the number of the stone on the board: items from the weekly budget, and candy for the festival's shop. All
+ * other stones give food, measured in seconds of idle income.
  */
 const PRIZES_BY_STONE: Readonly<Record<number, EntityTriple>> = {
   2: stonePrize('diamonds', 0.15),

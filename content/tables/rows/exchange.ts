@@ -2,8 +2,8 @@ import { tableRows } from '#config/AssetWriter';
 import { TouchGoldHandRewardsLO } from '#config/tables/activity';
 
 /**
- * Possible yields of an exchange: percentage of the base amount, and chance in percent. Each entry has a field on the
- * dial of the scale.
+ * Possible yields of an exchange: [percentage of the base amount, chance in percent]. In the game, the dial of a scale
+ * shows one field for each of them.
  */
 const YIELDS = [
   [100, 70],

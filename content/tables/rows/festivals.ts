@@ -11,14 +11,13 @@ import { payToEntities } from '../budget';
 import { numbersUpTo } from '../growth';
 import { ITEM_DEFINITIONS, item } from '../items';
 
-/** Number of races per week. */
 const RACES_PER_WEEK = 7;
 
 type RankBand = readonly [rankLower: number, share: number];
 
 /**
- * Last rank of each band, and its multiple of the usual pay. Players who use everything that their pot yields rank
- * among the first 80.
+ * Reward bands of the players' ranking: [last rank, multiple of the usual pay]. Players who use all tokens from their
+ * idle rewards rank among the first 80.
  */
 const PLAYER_RANK_BANDS: readonly RankBand[] = [
   ...([
@@ -57,13 +56,13 @@ const rankingRewards = (type: Ranking, bands: readonly RankBand[], goods: readon
 
 const FLOOR_COUNT = 10;
 
-/** Rewards of odd floors, and of even floors. */
+/** Rewards for beating a boss. The first list is for odd floors, the second for even floors. */
 const BOSS_REWARD_ITEMS: readonly (readonly BoardItem[])[] = [
   ['diamonds', 'steak'],
   ['runeBag', 'redShard'],
 ];
 
-/** Each boss pays a little more than the last. */
+/** Weight by which the rewards are divided among the floors. Each boss pays a little more than the previous one. */
 const rewardWeight = (floor: number): number => floor + 4;
 
 function bossRewards(floor: number): EntityTriple[] {

@@ -7,7 +7,7 @@ import { enemyLevel, enemyStrength, heroAttributes } from '../growth';
 import { diamonds } from '../items';
 import { creepId, STAGE_ENEMIES, type UnitDefinition } from '../units';
 
-/** Stages of the campaign after which nightmares open, with the multiple of the budget that they pay. */
+/** Fights against each nightmare: [campaign stage that unlocks the fight, multiple of the budget that it pays]. */
 const UNLOCK_STAGES = [
   [BUDGET.fortress.opens, 0.6],
   [60, 0.8],
@@ -15,12 +15,15 @@ const UNLOCK_STAGES = [
   [160, 0.92],
   [240, 1.1],
 ] as const;
-/** Nightmares are as strong as the enemies this many stages later in the campaign. */
+/**
+ * Number of campaign stages by which nightmares are ahead. Their strength is that of the enemies this many stages after
+ * the unlocking stage.
+ */
 const STAGES_AHEAD = 6;
 
 const { medal, scroll, steak, meat, yarn, coin } = BUDGET.fortress.day;
 
-/** Nightmares, with the weekdays on which they are open and their rewards. */
+/** Nightmares with their rewards, and the weekdays on which each nightmare is open. */
 const NIGHTMARE_CHAPTERS: readonly {
   name: string;
   icon: string;

@@ -9,12 +9,15 @@ import { BUDGET } from '../budget';
 import { type ItemName, item } from '../items';
 
 const GAMES_PER_DAY = 3;
-/** Minutes of food for a game without a prize. */
+/** Food that players get for a game without a prize, in minutes of idle income. */
 const CONSOLATION_MINUTES = 5;
 
 const { potHours, ...dailyItems } = BUDGET.gamesOfSkill.day;
 
-/** Three prizes of the middle level pay the amounts of one day. */
+/**
+ * Creates the prize for reaching `points`. With a `payRatio` of 1, the three games of a day together pay the daily
+ * budget.
+ */
 const createPrize = (points: number, payRatio: number): GamePrize => [
   points,
   Math.round(((potHours * 60) / GAMES_PER_DAY) * payRatio),
@@ -36,7 +39,7 @@ const createGameConfig = (
   rounds,
 ];
 
-/** Seconds that notes take to reach their circle, by round. */
+/** Seconds that a note needs to reach its circle, for each round of the music game. */
 const NOTE_FLIGHT_TIMES = [2, 1.6, 1.3];
 const SONG_ROUNDS = BEATS.map((beats, i): TunePart => [NOTE_FLIGHT_TIMES[i], beats]);
 

@@ -14,7 +14,7 @@ type GiftEntry = readonly [
   price: Parameters<typeof getGiftProductId>[0] | 0,
   most: number,
   rewards: readonly EntityTriple[],
-  /** First stage at which the gift is shown. Earlier players have no use for it. */
+  /** First campaign stage on which the gift is shown. Players on earlier stages have no use for the gift. */
   stage?: number,
 ];
 

@@ -5,7 +5,10 @@ import { getGiftProductId } from '#rules/payment/goods';
 import { activityRows } from '../activityRows';
 import { diamonds, item } from '../items';
 
-/** The price falls with the number of buyers. Almost two hundred robots join in the course of the activity. */
+/**
+ * Rows for group buying. The price falls with the number of buyers. Almost two hundred simulated buyers join in the
+ * course of the activity.
+ */
 export default [
   tableRows(ActivityRowsLO, [
     activityRows(Code.GroupBuying, [

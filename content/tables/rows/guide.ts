@@ -66,24 +66,24 @@ const potSigns = (...words: GuideTexts): GuideSign[] => [
   nodeSign('HangupOfflineRewardView', 'blueButton', '全拿走！'),
 ];
 
-/** The hero who joins after the first boss. */
+/** Code of the hero who joins the player after the first boss. */
 const joiningHeroSubType = String(PLAYER_HEROES.find(({ id }) => id === 'samoyed_nurse')!.subType);
 
-/** Tabs of the friends view: friend requests, and pets. */
+/** Tab of the friends view that lists friend requests. `PETS_TAB` is the tab with pets. */
 const REQUESTS_TAB = '4';
 const PETS_TAB = '2';
 
 /** Tab of the bag with items that can be used. */
 const USABLE_ITEMS_TAB = '2';
 
-/** Tabs of the hero view: gear, and runes. */
+/** Tab of the hero view that shows gear. `RUNES_TAB` is the tab with runes. */
 const GEAR_TAB = '1';
 const RUNES_TAB = '3';
 
 /** Name of the first enemy in the campaign. */
 const firstEnemyName = ENEMIES.find(({ subType }) => creepId(subType) === STAGES[0].waves[0].creeps[0][0])!.name;
 
-/** Steps for the first three minutes. Players who are further don't need them. */
+/** Guide for the first three minutes of the game. Players who have already got further don't need it. */
 const FIRST_STEPS: readonly Step[] = [
   createStep(101, [[['foe'], '快点它！', `嘘！${firstEnemyName}来偷狗粮！\n${highlight('用手指点它')}，把它打跑！`]], {
     condition: [['shown', 'HangUpView']],
@@ -99,7 +99,7 @@ const FIRST_STEPS: readonly Step[] = [
       [['summonerButton'], '升级！', `元帅先吃头一口！\n${highlight('他越壮，你的火越旺')}。`],
     ],
     {
-      // Without upgrades, the heroes would lose the last wave of the first stage.
+      // This step appears during the first stage, because the heroes would lose the last wave without an upgrade.
       condition: [['reached', '1', '2']],
       operation: [['summonerLevel', '2']],
     },
@@ -144,7 +144,8 @@ const heroTabSigns = (page: string, ...words: GuideTexts): GuideSign[] => [
 ];
 
 /**
- * Shows how to put on the first gear of a type, if the player is between two stages. The gear may still be in its box.
+ * Creates a step that shows how to put on gear of a type for the first time. It appears while the player's campaign
+ * stage is between `from` and `until`. The gear may still be in its box.
  */
 const createGearStep = (id: number, type: Entity, [from, until]: [string, string], signs: readonly GuideSign[]): Step =>
   createHomeStep(id, signs, {
@@ -159,7 +160,8 @@ const createGearStep = (id: number, type: Entity, [from, until]: [string, string
   });
 
 /**
- * Leads to an item in the bag after a defeat, until the view opens in which the player chooses an amount or a reward.
+ * Creates a step that leads to an item in the bag after a defeat. The step ends when a view opens in which the player
+ * chooses an amount or a reward.
  */
 const createBagItemStep = (id: number, name: ItemName, page: string, speech: string, buttonText: string): Step => {
   const code = String(item(name)[1]);
@@ -173,7 +175,7 @@ const createBagItemStep = (id: number, name: ItemName, page: string, speech: str
 
 /** Steps that are shown once, when they are useful. After a defeat they lead to something that the player lacks. */
 const LATER_STEPS: readonly Step[] = [
-  // The box comes before the team, because the hero from the box needs a place in the team, too.
+  // This step comes before the step for the team, because the hero from the box needs a place in the team, too.
   createBagItemStep(
     111,
     'heroChoice',
@@ -197,7 +199,7 @@ const LATER_STEPS: readonly Step[] = [
     ],
     { condition: [['lost'], ['heirWaits']], operation: [['!heirWaits']] },
   ),
-  // Items in the bag come before everything that costs something.
+  // Steps for items in the bag come before steps for upgrades that cost something.
   createBagItemStep(
     112,
     'hourglass',
@@ -205,8 +207,8 @@ const LATER_STEPS: readonly Step[] = [
     `没打过？背包里有沙漏！\n${highlight('倒一倒')}，狗粮哗哗来！`,
     '倒过来！',
   ),
-  // Equipment gives the greatest strength for the same food, so this step is also shown to players who already know the
-  // view.
+  // Equipment adds more strength for the same food than any other upgrade. So this step is also shown to players who
+  // already know the equipment view.
   createStep(502, [equipmentSign('磨磨刀！', `没打过？刀都钝了！\n${highlight('磨一磨')}，再来一回！`)], {
     condition: [['lost'], ['equipWaits']],
     operation: [['shown', 'HeroEquipMainView']],

@@ -33,7 +33,7 @@ const describeCondition = (boss = 0): string => (boss ? `击败试炼BOSS第${bo
 const partsUnlockedBy = (boss: number, type: Entity, firstCode: number, parts: readonly FlagPart[]): EntityTriple[] =>
   parts.flatMap((part, i): EntityTriple[] => (part[2] === boss ? [[type, firstCode + i, 1]] : []));
 
-/** Parts for flags that a guild gets for beating a boss. */
+/** Returns the parts for guild flags that a guild unlocks by beating a boss. */
 export const flagPartsOf = (boss: number): EntityTriple[] => [
   ...partsUnlockedBy(boss, Entity.EEntityTypeGuildIcon, FIRST_CLOTH, FLAG_CLOTHS),
   ...partsUnlockedBy(boss, Entity.EEntityTypeGuildAvatar, FIRST_EMBLEM, EMBLEMS),

@@ -4,7 +4,7 @@ import { diamonds, guildContribution, item } from '../items';
 import { creepId, TRIAL_BOSSES } from '../units';
 import { flagPartsOf } from './guild';
 
-/** Enough bosses to last the strongest guild a year. */
+/** Number of guild bosses. Even the strongest guild needs a year to beat all of them. */
 const BOSS_COUNT = 150;
 /**
  * Strength of the boss, in thousandths of the enemies on the attacker's stage. It is low, so that the boss does little

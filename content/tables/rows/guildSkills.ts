@@ -23,17 +23,20 @@ const GUILD_SKILLS = [
   ['雷霆', 'bolt', '打雷时不再躲床底'],
 ] as const;
 
-/** Each skill raises two of these attributes, in turn. */
+/** Attributes that skills raise. Each skill raises two of them, in turn. */
 const ATTRIBUTES = [Attr.AtkShare, Attr.LifeShare, Attr.DefenceShare] as const;
 
-/** Ten-thousandths that each level adds to both attributes. The first level adds the most. */
+/** Ten-thousandths that each level of a skill adds to both of its attributes. The first level adds the most. */
 const GAINS_BY_LEVEL = [120, 30, 25, 20, 20];
 /** Guild contribution for the first level of the first skill. Later skills and levels cost more. */
 const FIRST_PRICE = 50;
 
 const priceOf = (type: number, level: number) => 10 * Math.round((FIRST_PRICE * 1.1 ** (type - 1) * level ** 1.2) / 10);
 
-/** Guild level that a skill's level requires. New guilds can already teach the first levels of the junior skills. */
+/**
+ * Returns the guild level that is required for a skill at a certain level. New guilds can already teach the first
+ * levels of the junior skills.
+ */
 const guildLevelFor = (type: number, level: number) => level + (type > MAX_JUNIOR_TYPE ? 2 : 0);
 
 const skillRowsOf = (professionType: number) =>
@@ -44,7 +47,7 @@ const skillRowsOf = (professionType: number) =>
       return {
         id: professionType * 1000 + type * 10 + level,
         type,
-        // Requires the previous skill, which never costs more.
+        // The first level of a skill requires the previous skill, which never costs more.
         condition: level === 1 && type > 1 ? ([[type - 1, 1]] as const) : ('' as const),
         guildLevel: guildLevelFor(type, level),
         level,
@@ -68,7 +71,7 @@ export default [
       name ? skillRowsOf(Number(profession)) : [],
     ),
   ),
-  // The first reset is free.
+  // Prices in diamonds for resetting guild skills. The first reset is free.
   tableRows(
     GuildSkillResetLO,
     [0, 50, 100, 200].map((price, i) => ({ num: i + 1, costs: price ? [diamonds(price)] : [] })),

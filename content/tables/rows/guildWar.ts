@@ -3,7 +3,10 @@ import { RankingRewardLO } from '#config/tables/activity';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { BUDGET, payToEntities } from '../budget';
 
-/** Last rank of each band, with multiples of the usual pay in the lower and in the upper zone. */
+/**
+ * Reward bands of the guilds' ranking: [last rank, multiple of the usual pay in the lower zone, multiple in the upper
+ * zone].
+ */
 const GUILD_RANK_BANDS = [
   [1, 1.2, 1.5],
   [2, 1.1, 1.4],

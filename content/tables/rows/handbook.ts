@@ -6,13 +6,19 @@ import { diamonds, item } from '../items';
 /** Points that a skin adds to the handbook's score. */
 export const SKIN_POINTS = 10;
 
-/** Number of rewards. A player who has everything with all stars has about 2500 points. */
+/**
+ * Number of rewards in the handbook. The last one needs almost 2500 points. That is about the number of points for
+ * owning everything with all stars.
+ */
 const REWARD_COUNT = 30;
 
-/** Points for a reward. New players can claim the first one at once, and the distances grow from there. */
+/**
+ * Returns the points that a reward requires. New players can claim the first reward at once. Later rewards are further
+ * and further apart.
+ */
 const requiredPoints = (id: number) => (5 * id * (id + 3)) / 2;
 
-/** The additional item of each reward, in turn. */
+/** Returns the additional item of a reward. Several kinds of items take turns. */
 function additionalItem(id: number) {
   const rewardGroup = Math.ceil(id / 3);
   if (id % 3 === 1) return item('call', rewardGroup + 1);

@@ -52,7 +52,8 @@ function heroRow(member: UnitDefinition, star: number, isShow: number) {
     color: quality,
     ...commonSkills(member),
     actSkill: member.skill.id,
-    // Bosses can't be upgraded, so they have all skills from the start.
+    // Rank that unlocks each skill; 0 means that the skill is available from the start. Bosses can't be upgraded, so
+    // they have all skills from the start.
     skillUnlock: member.trait ? [0, 0, 0, 0, 0] : [0, 0, 1, 2, 3],
     initEnergy: 50,
     maxEnergy: 100,
@@ -66,7 +67,7 @@ function heroRow(member: UnitDefinition, star: number, isShow: number) {
   };
 }
 
-/** Price to get from this rank to the next. Higher ranks need better food. */
+/** Returns the price for raising a hero from `rank` to the next rank. Higher ranks need better food. */
 function rankPrice(rank: number) {
   if (rank === RANK_ENDS.length - 1) return '';
   const foodName = rank < 2 ? 'bone' : rank < 7 ? 'meat' : 'steak';
@@ -74,7 +75,8 @@ function rankPrice(rank: number) {
 }
 
 /**
- * Each awakening replaces one more skill with its improved version. The attributes include those of earlier awakenings.
+ * Creates the rows for a hero's awakenings. An awakening is an upgrade that replaces one more skill with an improved
+ * version. The attributes in a row include those of earlier awakenings.
  */
 function awakeningRows(member: UnitDefinition) {
   const { subType, quality } = member;

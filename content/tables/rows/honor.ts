@@ -8,11 +8,14 @@ import { activityRows } from '../activityRows';
 import { numbersUpTo } from '../growth';
 import { diamonds, hero, heroShards, item } from '../items';
 
-/** Every fifth level gives shards of one of these heroes, in turn. */
+/** Every fifth level gives shards of a hero. `SHARD_HEROES` lists these heroes in the order of the levels. */
 const HERO_LEVEL_INTERVAL = 5;
 const SHARD_HEROES = ['bulldog_wall', 'corgi_cannon', 'shiba_flame', 'shiba_saint'];
 
-/** Rewards of all other levels, in turn. */
+/**
+ * Free rewards of the levels that give no hero shards, in turn. `PAID_REWARDS` are for players who have bought the
+ * pass.
+ */
 const FREE_REWARDS: readonly EntityTriple[] = [diamonds(30), item('steak', 8), item('hourglass'), item('call')];
 const PAID_REWARDS: readonly (readonly EntityTriple[])[] = [
   [diamonds(80), item('yarn', 8)],
@@ -21,7 +24,10 @@ const PAID_REWARDS: readonly (readonly EntityTriple[])[] = [
   [item('redShard', 8), diamonds(60)],
 ];
 
-/** Points for a level. Ten of the fourteen days are enough for the last level, and the other days fill the chest. */
+/**
+ * Points that a level requires. Ten of the fourteen days are enough for the last level. The points of the other days
+ * fill an additional chest.
+ */
 const pointsFor = (level: number): number => (level <= 10 ? 60 : 90);
 
 const LEVEL_ROWS = numbersUpTo(HERO_LEVEL_INTERVAL * SHARD_HEROES.length).map((level) => {

@@ -22,17 +22,17 @@ const EXCHANGE_ACTIVITIES: Partial<Record<ItemName, Code>> = {
   lantern: Code.HalloweenExchangeShop,
 };
 
-/** Number of shards for a hero. */
+/** Number of shards that combine into a hero. */
 const SHARDS_PER_HERO = 30;
 
 const LEGEND_QUALITY = 7;
 
-/** Number of fragments for a rune. */
+/** Number of fragments that combine into a rune. */
 const FRAGMENTS_PER_RUNE = 9;
 
 /**
- * Contents of boxes: all of them, a random one, or one that the player chooses. A fixed amount of food is only worth
- * something in the first minutes, so later boxes contain hourglasses.
+ * Contents of boxes. Depending on the box, players get all of them, a random one, or one of their choice. A fixed
+ * amount of food is only worth something in the first minutes, so later boxes contain hourglasses.
  */
 const BOX_CONTENTS: Partial<Record<ItemName, readonly EntityTriple[]>> = {
   foodBag: [food(2000)],
@@ -62,7 +62,7 @@ const BOX_CONTENTS: Partial<Record<ItemName, readonly EntityTriple[]>> = {
   runeShard5: [item('runeBag5'), item('runeShard5', FRAGMENTS_PER_RUNE)],
 };
 
-/** The engraving that an item makes. */
+/** Id of the engraving that each item makes on a treasure. */
 const ENGRAVING_ENTRIES: Partial<Record<ItemName, number>> = {
   starDust: STAR_ENTRY,
   sunDust: SUN_ENTRY,
@@ -80,7 +80,7 @@ const OTHER_SOURCES: Partial<Record<ItemName, readonly Way[]>> = {
   mallet: ['pot'],
 };
 
-/** Goods that sell an item, for its buy button. */
+/** Id of the shop offer that the buy button of an item uses. */
 const GOODS_IDS: Partial<Record<ItemName, number>> = {
   coin: 1001,
   goldCoin: 1002,
@@ -204,7 +204,8 @@ export default [
       desc: item.desc,
       showInPropWarehouse: item.type === Prop.EPropTypeVictory ? 0 : 1,
       indexInPropWarehouse: i + 1,
-      // Hero shards have a higher limit, because late stars need many of them at once.
+      // Maximum number that players can use at once. It is higher for hero shards, because late stars need many of
+      // them.
       maxUseOnce: item.type === Prop.EPropTypeSecondChip ? 999 : 100,
       jumpCode: wayIds(item.ways),
       moduleId: Module.Bag,

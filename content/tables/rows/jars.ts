@@ -20,14 +20,15 @@ const ACTIVITY_CODE = Code.NanGuaDeng;
 const MALLETS_PER_HOUR = 3;
 /** Jars that are broken in an average week: 22 floors with 18 jars each. */
 const JARS_PER_WEEK = MALLETS_PER_HOUR * POT_HOURS_PER_WEEK;
-/** A limit that players don't reach in a week. */
+/** Limit for treasures without a real limit. Players never find this many in a week. */
 const UNLIMITED = 99;
 
 type LimitedTreasure = readonly [reward: EntityTriple, most: number];
 
 /**
- * Treasures of the three kinds of floors, each with its maximum number. The kinds take turns, so a week has seven
- * floors of each kind. When all other treasures are taken, only food is left. Its amount is in seconds of idle income.
+ * Treasures of the three kinds of floors: [treasure, maximum number]. The kinds of floors take turns, so a week has
+ * seven floors of each kind. When all other treasures are taken, only food is left. The amount of food is in seconds of
+ * idle income.
  */
 const TREASURES_BY_FLOOR: readonly (readonly LimitedTreasure[])[] = [
   [
@@ -65,7 +66,7 @@ const SPECIAL_JAR_PRIZES: readonly WeightedPrize[] = [
   { prize: item('dragonTorch'), weight: 1 },
 ];
 
-/** Creates the treasures for one kind of floor. Their codes differ from those of everything else in the jars. */
+/** Creates the treasures for one kind of floor. Each treasure gets a code that nothing else in the jars has. */
 const toTreasures = (floorKind: number): Treasure[] =>
   TREASURES_BY_FLOOR[floorKind - 1].map(([reward, maxCount], i) => [100 * floorKind + i + 1, reward, maxCount]);
 const toJarContents = (firstId: number, prizes: readonly WeightedPrize[]): JarContent[] =>

@@ -24,7 +24,7 @@ const GIFTS_BY_MIN_PRICE: readonly (readonly [price: number, gift: GiftKey])[] =
   [0, 'fw'],
 ];
 
-/** Lines of the host. The first `GENERAL_LINE_COUNT` fit all goods, the others only bargains. */
+/** Sentences that the host says. The first `GENERAL_LINE_COUNT` fit all goods, the others only bargains. */
 const HOST_LINES = [
   '欢迎来到我的直播间~',
   '家人们，这一件我自己也在用！',
@@ -35,7 +35,7 @@ const HOST_LINES = [
 ];
 const GENERAL_LINE_COUNT = 4;
 
-/** Goods with their price in tenths of the original price, and the number that a player can buy. */
+/** Goods of the live stream: [goods, price in tenths of the original price, maximum number per player]. */
 const OFFERS: readonly (readonly [goods: EntityTriple, tenths: number, most?: number])[] = [
   [item('steak', 4), 9, 2],
   [item('call'), 9],

@@ -34,19 +34,24 @@ const BACKGROUNDS_BY_COSTUME: Readonly<Record<string, string>> = {
 
 /** Size of units in percent of their models. */
 const SIZES_BY_KIND: { readonly [kind in CharacterKind]?: number } = { boss: 64, tower: 52, crystal: 54 };
-/** Sizes of small bosses, which should look as impressive as the others. */
+/**
+ * Sizes of the small bosses, in percent of their models. With these sizes they look as impressive as the other bosses.
+ */
 const SMALL_BOSS_SIZES: { readonly [foe in EnemyKind]?: number } = { foam: 92, flea: 92, storm: 84 };
 
 const sizeOf = (kind: CharacterKind, look: Character['look']): number =>
   (kind === 'boss' && 'foe' in look && SMALL_BOSS_SIZES[look.foe]) || (SIZES_BY_KIND[kind] ?? 34);
 
-/** Item that seems to fly into the bag when a unit of this kind falls. The real reward comes from the stage. */
+/**
+ * Code of the item that seems to fly into the bag when a unit of this kind is defeated. This is only an effect; the
+ * real reward comes from the stage.
+ */
 const DROPPED_ITEMS: { readonly [kind in CharacterKind]?: number } = { boss: item('call')[1] };
 
 const HIGH_BARKS = [AudioConfig.SmallBark, AudioConfig.HappyBark];
 const MIDDLE_BARKS = [AudioConfig.Bark, AudioConfig.HappyBark];
 const DEEP_BARKS = [AudioConfig.BigBark, AudioConfig.Bark];
-/** The larger the dog, the deeper its voice. */
+/** Voice of each breed. Larger dogs have deeper voices. */
 const VOICES_BY_BREED: Readonly<Record<Breed, string[]>> = {
   corgi: HIGH_BARKS,
   poodle: HIGH_BARKS,

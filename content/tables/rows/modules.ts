@@ -44,7 +44,7 @@ const UNLOCKS: readonly (readonly [module: Module, condition: UnlockCondition])[
   [Module.Rune, afterStage(28)],
   [Module.Magical, afterStage(48)],
   ...[2, 3, 4, 5].map((can) => [Module.CaptureCan1 + can - 1, afterStage(12 + 8 * can)] as const),
-  // Each battle team opens with a mode that needs one.
+  // Modules for additional battle teams. Each team becomes available together with the game mode that needs it.
   ...(['championTower', 'cans', 'fortress', 'wildBoss', 'arena'] as const).map(
     (mode, i) => [Module.BattleFormation1 + i, afterStage(BUDGET[mode].opens)] as const,
   ),

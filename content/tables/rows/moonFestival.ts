@@ -17,7 +17,7 @@ import {
 import { payToEntities } from '../budget';
 import { diamonds, food, ITEM_DEFINITIONS, type ItemName, item } from '../items';
 
-/** Points for a cake, and percentage of cakes of this kind. */
+/** Kinds of cakes: [name, points for a cake, percentage of all cakes]. */
 const CAKE_KINDS: readonly (readonly [name: ItemName, points: number, weight: number])[] = [
   ['moonCake', 1, 60],
   ['beanCake', 2, 30],
@@ -31,11 +31,11 @@ const TOOLS: readonly Omit<Tool, 'id'>[] = [
   { tip: '月光斧', cd: 5 * MINUTE, icon: 'axe_moon', color: 6, desc: '满地月光', max: 98 },
 ];
 
-/** Number of ordinary board activities that would pay as much as the tree and the cakes do together. */
+/** Pay of the tree and the cakes together, as a multiple of the pay of one ordinary board activity. */
 const PAY_FACTOR = 2;
-/** Cakes per week of a player who has the stone axe and visits three times a day. */
+/** Number of cakes that a player with the stone axe collects in a week with three visits a day. */
 const CAKES_PER_WEEK = 530;
-/** Part of the pay that is inside the cakes. Presents pay the rest. */
+/** Pay that is inside the cakes, as a multiple of the pay of one ordinary board activity. Presents pay the rest. */
 const CAKE_PAY_RATIO = 0.4 * PAY_FACTOR;
 
 const ITEM_FILLINGS = [
@@ -47,7 +47,7 @@ const ITEM_FILLINGS = [
 const FILLINGS = [...createFoodPrizes(CAKES_PER_WEEK, ITEM_FILLINGS, [30, 60, 120]), ...ITEM_FILLINGS];
 
 /**
- * Presents with the points that they need, and their share of the goods. An average player gets the last one on the
+ * Presents: [required points, item, share of the item's total amount]. An average player gets the last present on the
  * last day.
  */
 const PRESENTS: readonly (readonly [points: number, name: BoardItem, share: number])[] = [

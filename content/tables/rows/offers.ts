@@ -18,7 +18,7 @@ interface OfferPack {
   readonly rewards: readonly EntityTriple[];
   readonly triggerValue?: number;
   readonly background?: 'dawn' | 'moon';
-  /** Whether the offer shows how many times its price it is worth. */
+  /** Whether the offer shows a comparison of its value with its price. */
   readonly isCompared?: boolean;
 }
 
@@ -27,7 +27,7 @@ const toPackRow = (code: number, { price, rewards, triggerValue = 0, background,
   isCompared ? Math.floor(priceInYuan(rewards) / price) : 0,
 ];
 
-/** Gifts for passing certain stages, in turn. They contain what the next stages require. */
+/** Gifts that players can buy after certain stages. The gifts take turns. They contain what the next stages require. */
 const STAGE_GIFTS: readonly OfferPack[] = [
   { price: 6, rewards: [item('hourglass', 2), item('steak', 6), diamonds(60)] },
   { price: 12, rewards: [item('steak', 18), item('medal', 8)] },
@@ -43,7 +43,7 @@ const TIMED_GIFT_REWARDS: readonly (readonly EntityTriple[])[] = [
   [item('goldCoin', 3), item('medal', 5)],
 ];
 
-/** Shards for heroes from orange to legend. */
+/** Shards in the gifts for heroes from orange to legend: [colour, kind of shards, number]. */
 const STAR_GIFTS: readonly (readonly [color: number, shard: ItemName, num: number])[] = [
   [5, 'orangeShard', 12],
   [6, 'redShard', 12],
@@ -61,7 +61,7 @@ const OFFER_CHAIN: readonly (readonly [price: GiftPrice, ...rewards: EntityTripl
   [12, item('call', 5), item('steak', 15), diamonds(100)],
 ];
 
-/** Rewards on three days, by the sum of payments in 元. */
+/** Rewards for payments: [sum in 元, rewards of the first day, of the second day, of the third day]. */
 const PAYMENT_TIERS: readonly (readonly [sum: number, ...days: readonly (readonly EntityTriple[])[]])[] = [
   [6, [item('call', 1), diamonds(30)], [item('steak', 5), item('yarn', 5)], [item('hourglass', 1), diamonds(30)]],
   [30, [item('call', 2), item('steak', 5)], [item('redShard', 5), diamonds(60)], [item('call', 2), item('coin', 3)]],

@@ -11,11 +11,11 @@ import { food, item } from '../items';
 interface Interaction {
   readonly name: string;
   readonly img: string;
-  /** Text before the interaction, for the player who chooses it. */
+  /** Text that the player sees before choosing the interaction. */
   readonly choiceText: string;
   /**
-   * Texts after the interaction: for the master, for the pet, and for all players. In the last text, {0} is the player
-   * who acted, and {1} is the other one.
+   * Text for the master after the interaction. `pet` is the text for the pet, and `broadcastText` the text for all
+   * players. In `broadcastText`, {0} is the player who acted, and {1} is the other player.
    */
   readonly master: string;
   readonly pet: string;
@@ -102,7 +102,7 @@ export const PET_FRIEND_INTERACTIONS = [
   ...PET_INTERACTIONS.map((interaction) => ({ ...interaction, role: Role.Pet })),
 ].map((interaction, i) => ({ ...interaction, id: i + 1, broadcast: BROADCAST_ID_OFFSET + i + 1 }));
 
-/** Messages for each reason why work has ended: for the master, and for the pet. */
+/** Messages at the end of a pet's work: [reason for the end, text for the master, text for the pet]. */
 const WORK_END_MESSAGES: readonly (readonly [Reason, master: string, pet: string])[] = [
   [Reason.WorkEnd, '{pet}的一天到点了，擦擦爪子回家去', '在{master}家的一天到点了，工钱一分不少'],
   [Reason.Release, '你送{pet}回了家，TA还带走了一块蛋糕', '{master}送你回家，临走塞来一包工钱'],
@@ -113,7 +113,9 @@ const WORK_END_MESSAGES: readonly (readonly [Reason, master: string, pet: string
 
 type FightMessages = readonly [master: string, pet: string, other: string];
 
-/** Messages after a fight over a pet: if the attacker has won, and if the attacker has lost. */
+/**
+ * Messages after a fight over a pet: [kind of fight, texts if the attacker has won, texts if the attacker has lost].
+ */
 const FIGHT_MESSAGES: readonly (readonly [Kind, won: FightMessages, lost: FightMessages])[] = [
   [
     Kind.CatchPet1,
@@ -146,8 +148,8 @@ const FIGHT_MESSAGES: readonly (readonly [Kind, won: FightMessages, lost: FightM
 ];
 
 /**
- * Rewards of an interaction. Players always get the first pool, and with some luck the second one, too. Food is in
- * minutes of idle income.
+ * Rewards of an interaction with a pet. Players always get the first reward, and with some luck the second one, too.
+ * The amount of food is in minutes of idle income.
  */
 const REWARD_POOLS = [[food(4)], [item('hourglass')]];
 

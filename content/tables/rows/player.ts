@@ -16,7 +16,7 @@ const NAME_NOUNS =
   '大骨头 飞盘手 拆家王 看门将 追尾巴 挖坑侠 牧羊人 铲屎官 狗元帅 小团子 ' +
   '毛线球 肉包子 雪橇手 啃骨王 摇尾官 扑蝶人 短腿侠 大耳朵 黑鼻头 小梅花';
 
-/** Full names of attributes, where they say more than the short ones. */
+/** Full names of attributes. Attributes whose short names say enough aren't listed. */
 const ATTRIBUTE_NAMES: Readonly<Record<number, string>> = {
   [Attr.Speed]: '出手速度',
   [Attr.Anger]: '初始怒气',

@@ -11,7 +11,7 @@ import { COMMUNITY_GIFTS } from './community';
 /** Gift code that the announcement tells the players. */
 export const GREETING_CODE = 'WANGWANG666';
 
-/** Data of payment activities, besides the goods themselves. */
+/** Rows for activities with payments. The goods that players can buy there are defined elsewhere. */
 export default [
   tableRows(ActivityRowsLO, [
     activityRows(Code.HangUpGain, undefined, {

@@ -18,7 +18,7 @@ export default [
         [198, [diamonds(120), item('legendShard', 2)]],
       ],
     ]),
-    // Two cycles alternate: gear for heroes, and items for their leader.
+    // Rewards for payments. They alternate between two sets: gear for heroes, and items for their leader.
     activityRows(Code.OpenServerRecharge, [
       0,
       [

@@ -9,13 +9,16 @@ import { PLAYER_HEROES } from '../units';
 const { Type: type, Once, Ten } = GashaponConfig.High;
 
 const [PURPLE_QUALITY, RED_QUALITY] = [4, 6];
-/** Quality of the heroes for which the first chance in `HERO_DRAW_CHANCES.heroes` stands. */
+/** Quality of the heroes to which the first number in `HERO_DRAW_CHANCES.heroes` belongs. */
 const LOWEST_HERO_QUALITY = 2;
 
-/** Weight that stands for one percent. It can be divided by most numbers of heroes without a remainder. */
+/**
+ * Draw weight of a prize with a chance of one percent. This number can be divided by most numbers of heroes without a
+ * remainder.
+ */
 const WEIGHT_PER_PERCENT = 6000;
 
-/** Divides a percentage equally among some prizes. */
+/** Divides a chance in percent equally among some prizes. */
 const withEqualWeights = (percent: number, prizes: readonly EntityTriple[]) =>
   prizes.map((prize) => ({ prize, weight: Math.round((percent * WEIGHT_PER_PERCENT) / prizes.length) }));
 

@@ -8,7 +8,7 @@ import { activityRows } from '../activityRows';
 import { createHelpRow } from '../boards';
 import { diamonds } from '../items';
 
-/** Prices in diamonds, by the level of the rune. */
+/** Fees in diamonds for replacing a rune, by the level of the rune. */
 const FEES_BY_RUNE_LEVEL = [30, 60, 150, 300, 600];
 
 export default [

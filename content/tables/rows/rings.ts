@@ -16,15 +16,18 @@ import {
 } from '../boards';
 import { type ItemName, item } from '../items';
 
-/** Items that the pot yields per hour, and draws in an average week. */
+/**
+ * Number of tokens that idle rewards contain per hour. `DRAWS_PER_WEEK` is the number of draws for which an average
+ * player collects tokens in a week.
+ */
 const TOKENS_PER_HOUR = 2;
 const DRAWS_PER_WEEK = TOKENS_PER_HOUR * POT_HOURS_PER_WEEK;
 
-/** Points of luck that fill the star, and the number of shards that a full star pays. */
+/** Luck points that fill the star, and number of shards that players get for a full star. */
 const [LUCK_PER_STAR, SHARDS_PER_STAR] = [150, 3];
 const starShardRatio = (SHARDS_PER_STAR * DRAWS_PER_WEEK) / LUCK_PER_STAR / weeklyPayPerBoard('redShard');
 
-/** Prizes clockwise from the first slot. Prizes of the same kind are never neighbours. */
+/** Returns the prizes of the ring, clockwise from the first slot. Prizes of the same kind are never neighbours. */
 function createRingPrizes(shardRatio: number): WeightedPrize[] {
   const goods = [
     createBoardPrize('diamonds', 2, 0.5),

@@ -7,17 +7,20 @@ import { runeSuitSkillId } from '../gearSkills';
 import { gearAttributes, numbersUpTo } from '../growth';
 import { item } from '../items';
 
-/** Points that a rune adds to an attribute, by the rune's level. They grow along with the heroes. */
+/** Points that a rune adds to an attribute, by the rune's level. They keep up with the growing strength of heroes. */
 const POINTS_BY_LEVEL = [0, 45, 85, 140, 220, 330];
-/** Ten-thousandths that a rune adds to its other attribute. */
+/** Returns the bonus to a rune's second attribute, in ten-thousandths. */
 const percentageBonus = (attr: Attr, level: number) => (attr === Attr.CritHurt ? 250 : 100) * (1 + level);
 
-/** Number of runes of one colour for the colour's skill. All of them must have the skill's level or a higher one. */
+/**
+ * Number of runes of one colour that a hero must wear to get the skill of that colour. All of these runes must have at
+ * least the skill's level.
+ */
 const SUIT_SIZE = 4;
 
 /**
- * Kind of fragments that remain of a rune, by its level. Three runes leave enough fragments for a rune of the next
- * level.
+ * Kind of fragments into which a rune breaks, by the rune's level. Three runes give enough fragments for a rune of the
+ * next level.
  */
 const FRAGMENTS_BY_LEVEL = [
   'runeShard2',
@@ -58,7 +61,7 @@ export default [
       })),
     ),
   ),
-  // Each boss opens one slot, with the colours in turn.
+  // Conditions that unlock the slots for runes. Each boss opens one slot. The colours of the slots take turns.
   tableRows(
     RuneUnlockLO,
     numbersUpTo(3 * SLOTS_PER_COLOUR).map((pos) => {

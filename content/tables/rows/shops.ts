@@ -18,11 +18,11 @@ type GoodsEntry = readonly [
   reward: EntityTriple,
   price: EntityTriple,
   limit?: readonly [Limit, number],
-  /** Price in tenths of the original price, if it is reduced. */
+  /** Price in tenths of the original price. Missing if the price isn't reduced. */
   tenths?: number,
 ];
 
-/** Goods of all shops. Items that make heroes stronger have a limit. */
+/** Goods of all shops. Items that make heroes stronger can only be bought a limited number of times. */
 export const SHOP_GOODS: readonly GoodsEntry[] = [
   [1001, Shop.ShopTypeToyGash, '普通代币', item('coin'), diamonds(30), [Limit.Daily, 10]],
   [1002, Shop.ShopTypeToyGash, '高级代币', item('goldCoin'), diamonds(80), [Limit.Daily, 5]],
@@ -68,8 +68,9 @@ export const SHOP_GOODS: readonly GoodsEntry[] = [
 ];
 
 /**
- * Slots of the black market, each with its possible goods and their weights. Goods that other views sell, too, have a
- * slot of their own, so they are always available. The last slots open after a stage.
+ * Slots of the black market. Each slot lists the ids of its possible goods with their draw weights. Goods that are also
+ * sold in other views have a slot of their own, so they are always available. The last slots open after a certain
+ * stage.
  */
 const BLACK_MARKET_SLOTS: readonly { stage?: number; goods: Readonly<Record<number, number>> }[] = [
   { goods: { 1003: 1 } },
@@ -78,11 +79,11 @@ const BLACK_MARKET_SLOTS: readonly { stage?: number; goods: Readonly<Record<numb
   { goods: { 1005: 3, 1010: 3, 1021: 1 } },
   { goods: { 1006: 3, 1011: 3, 1022: 1 } },
   { goods: { 1004: 1 } },
-  // The first items that new players lack and can buy with diamonds.
+  // These goods are the first items that new players lack and can buy with diamonds.
   { stage: 12, goods: { 1015: 1, 1016: 1 } },
   { stage: 40, goods: { 1012: 3, 1013: 3, 1014: 3, 1017: 1, 1024: 1 } },
-  // Players don't reach this stage on the first day, when two hours of the pot's income would make the campaign too
-  // easy.
+  // This slot opens on a stage that players don't reach on the first day. It sells hourglasses with two hours of idle
+  // rewards, which would make the campaign too easy on that day.
   { stage: LATE_GAME_STAGE, goods: { 1009: 3, 1023: 1 } },
 ];
 

@@ -11,17 +11,21 @@ import { diamonds, type ItemName, item } from '../items';
 
 const { day: dailyPay, week: weeklyPay } = BUDGET.signIn;
 /**
- * Two sign-in activities run at the same time, the player's own and that of the week. Each pays half of the diamonds.
+ * Diamonds that a sign-in activity pays per day. Two such activities always run at the same time, so each pays half of
+ * the budget.
  */
 const DAILY_DIAMONDS = dailyPay.diamonds / 2;
 
 /**
- * Hourglasses for one of three days in a week. The first day has none, because two hours of the pot's income would make
- * the campaign too easy for a new player.
+ * Returns the hourglasses for one day. Three days of a week have hourglasses. The first day has none, because two hours
+ * of idle income would make the campaign too easy for a new player.
  */
 const hourglasses = (weekRatio: number) => item('hourglass', Math.round(weeklyPay.hourglass * weekRatio));
 
-/** Rewards for a player's own week: diamonds and hourglasses in turn, and recruiting tickets on the last day. */
+/**
+ * Creates the rewards for the seven days of a player's own sign-in: diamonds and hourglasses in turn, and recruiting
+ * tickets on the last day.
+ */
 const createWeekRewards = (callCount: number): EntityTriple[] => [
   diamonds(2 * DAILY_DIAMONDS),
   hourglasses(0.3),
@@ -41,7 +45,7 @@ const monthRewards = numbersUpTo(DAYS_PER_MONTH).map((dayNumber) =>
   dayNumber === DAYS_PER_MONTH ? diamonds(5 * DAILY_DIAMONDS) : normalWeek[(dayNumber - 1) % normalWeek.length],
 );
 
-/** Rewards of a festival for each day, with the currency of its shops. */
+/** Rewards for each day of a festival: diamonds, and the currency of the festival's shops. */
 const festivalRewards = (token: ItemName): EntityTriple[][] =>
   numbersUpTo(7).map((dayNumber) => [diamonds(DAILY_DIAMONDS), item(token, dayNumber === 7 ? 5 : 1)]);
 
@@ -68,7 +72,7 @@ const TASK_TEXTS: { readonly [taskType in TaskSubType]?: string } = {
   [TaskSubType.ShopBuyTimes]: '累计在商店兑换{0}次',
 };
 
-/** Tasks of each day. Progress counts from the first day on. */
+/** Tasks for each day. Progress in all tasks counts from the activity's first day on. */
 // biome-ignore format: a day a line
 const TASKS_BY_DAY: Readonly<Record<TaskSignInCode, readonly (readonly DayTask[])[]>> = {
   [Code.HalloweenSignIn]: [

@@ -25,14 +25,14 @@ interface Skill {
   icon: string;
   desc: string;
   action: Action;
-  /** Name of the skill's tree in `SKILL_TREES`. */
+  /** Name of the skill's behaviour tree in `SKILL_TREES`. */
   tree?: string;
   effects?: readonly Effect[];
   /** Attributes that a passive skill adds permanently. */
   attr?: readonly (readonly [attr: Attr, value: number])[];
   /** Condition that triggers the effects of a passive skill. */
   answers?: TriggerCondition;
-  /** How often the condition can trigger the effects in a round; once by default. */
+  /** Maximum number of times per round that the condition triggers the effects; 1 by default. */
   answerTimes?: number;
   /** Skills that follow this one and have the same targets. */
   followUpSkills?: readonly number[];
@@ -54,7 +54,7 @@ const ATTACK_SKILLS: readonly Skill[] = STYLE_NAMES.map((style, i) => ({
   effects: ATTACK_EFFECTS,
 }));
 
-/** Passive skills of every job. Each job learns them in a different order. */
+/** Passive skills that raise attributes. Every job learns all of them, but each in a different order. */
 const PASSIVE_ATTRIBUTES = [
   ['强健', 'muscle', '生命', Attr.LifeShare],
   ['勇猛', 'fire', '攻击', Attr.AtkShare],
@@ -108,7 +108,7 @@ const AWAKENED_ID_OFFSET = 10_000;
 /** Power of an awakened skill, in thousandths of the original skill. */
 const AWAKENED_POWER = 1350;
 
-/** The awakened version of a skill, which is stronger. If the skill only adds buffs, it now heals, too. */
+/** Returns the awakened version of a skill, which is stronger. Skills that only add buffs also heal in this version. */
 function awakenSkill(skill: Skill): Skill {
   const name = `真·${skill.name}`;
   const id = skill.id + AWAKENED_ID_OFFSET;
@@ -130,13 +130,16 @@ function awakenSkill(skill: Skill): Skill {
   return { ...skill, id, name, effects, desc: describeEffects(effects) };
 }
 
-/** Skills that replace a hero's own skill and its passive skills, one with each awakening. */
+/**
+ * Returns the ids of the skills that replace a hero's own skill and passive skills. Each awakening of the hero replaces
+ * one of them.
+ */
 export const awakenedSkills = (unit: UnitDefinition): number[] =>
   [unit.skill, ...passiveSkillsOf(unit.job)].map(({ id }) => id + AWAKENED_ID_OFFSET);
 
-/** Skill of every torch when the player taps. */
+/** Id of the skill that every torch uses when the player taps. */
 const TORCH_ATTACK_ID = 1000;
-/** The additional skill of each torch. */
+/** Ids of the additional skills of torches, one for each kind of torch. */
 export const TORCH_SKILLS = [1101, 1102, 1103];
 
 const createTorchSkill = (id: number, name: string, icon: string, action: SkillAction) =>
@@ -193,7 +196,10 @@ const ALL_SKILLS: readonly Skill[] = [
   ),
 ];
 
-/** Skills of a unit besides its own one, by their columns in `HeroLO`. A trait replaces the first passive skill. */
+/**
+ * Returns the skills that a unit has besides its special one, by column of `HeroLO`. A boss's trait replaces the first
+ * passive skill.
+ */
 export function commonSkills(unit: UnitDefinition) {
   const [first, posSkill2, posSkill3] = passiveSkillsOf(unit.job).map(({ id }) => id);
   const posSkill1 = unit.trait ? traitSkillId(unit.trait) : first;

@@ -10,13 +10,16 @@ import { SUMMONER_SKINS } from './looks';
 
 const MAX_SECTION = RANK_ENDS.length - 1;
 /**
- * Prices of the first sections in medals. The first bosses pay enough for them, so players who are stuck at the next
- * boss can upgrade their leader.
+ * Number of medals that the first sections of the leader's levels cost. The first bosses pay enough medals for them, so
+ * players who can't beat the next boss can upgrade their leader.
  */
 const FIRST_SECTION_PRICES = [5, 10];
 const DESTINY_POINTS = 20;
 
-/** The second point and every fourth one after it teach a skill. The others add attack, life and defence in turn. */
+/**
+ * Creates the row of a destiny point, which is an upgrade of the leader. Points 2, 6, 10 and so on teach a skill. The
+ * others add attack, life or defence in turn.
+ */
 function destinyRow(point: number) {
   const taughtSkill = LEADER_SKILLS[(point - 2) / 4];
   const attribute = [2, 0, 0, 1][point % 4];
@@ -29,7 +32,10 @@ function destinyRow(point: number) {
   };
 }
 
-/** Attributes of a section. They are percentages, while levels add points. */
+/**
+ * Returns the attributes that a section of the leader's levels adds. They are percentages, while single levels add
+ * points.
+ */
 const sectionAttributes = (section: number) =>
   [
     [Attr.Hurt, 240],

@@ -9,15 +9,16 @@ const [TEDDY_BEAR] = toysOfQuality(5);
 
 export default [
   tableRows(ActivityRowsLO, [
-    // Weekly gifts for diamonds
+    // Gifts that players can buy every week with diamonds.
     activityRows(Code.DiamondGifts, [
       [1, [item('coin', 5), item('yarn', 5)], [diamonds(150)], 2, '玩具礼包'],
-      // Contains no hourglass: with two of these packs, new players could buy four hours of idle rewards.
+      // This pack contains no hourglass. Players can buy two of these packs, and two hourglasses would give new players
+      // four hours of idle rewards.
       [2, [item('torch', 4), item('bigTorch', 2)], [diamonds(150)], 2, '出征礼包'],
       [3, [item('runeBag', 8)], [diamonds(240)], 1, '符文礼包'],
       [4, [item('treasureBox', 3)], [diamonds(300)], 1, '神器礼包'],
     ]),
-    // Paid with candy
+    // Exchanges that players pay for with candy.
     activityRows(Code.ExchangeShop, [
       [1, [item('steak', 5)], [item('candy')], 4],
       [2, [item('redShard', 5)], [item('candy', 2)], 3],
@@ -27,7 +28,7 @@ export default [
       [6, [item('roseFrame')], [item('candy', 12)], 1],
       [7, [item('dragonFace')], [item('candy', 12)], 1],
     ]),
-    // Paid with surplus upgrade materials
+    // Exchanges that players pay for with surplus upgrade materials.
     activityRows(Code.ExchangeShop1122, [
       [1, [item('coin')], [item('stone', 100)], 5],
       [2, [item('torch')], [item('bone', 200)], 5],
@@ -35,7 +36,7 @@ export default [
       [4, [item('runeBag')], [item('stone', 150)], 5],
       [5, [item('treasureBox')], [item('meat', 200)], 3],
     ]),
-    // Paid with pumpkin lanterns
+    // Exchanges that players pay for with pumpkin lanterns.
     activityRows(Code.FestivalEnvoy, [
       [1, [item('steak', 8)], [item('lantern')], 4],
       [2, [item('medal', 5)], [item('lantern')], 3],

@@ -24,9 +24,9 @@ const defaultColumns = { costs: [], icon: '', desc: '', progress: 0, jumpModuleP
 const defaultTaskColumns = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetTimes: 1, isAuto: 0 };
 
 /**
- * Tasks that a normal day fulfils anyway: what is counted, daily target, weekly target (about five days' worth), points
- * of the daily task, and text. {0} is the target. On the first day, features unlock one by one, so the last box can't
- * be reached before the second hour.
+ * Tasks that players finish on a normal day anyway: [what is counted, daily target, weekly target, points of the daily
+ * task, text]. In the text, {0} is the target. On the first day, features unlock one by one, so players can't reach the
+ * last daily box before the second hour.
  */
 const COMMON_TASKS = [
   [TaskSubType.LoginDay, 1, 5, 5, '登录游戏{0}天'],
@@ -91,8 +91,7 @@ const createBoxRows = (prizes: readonly EntityTriple[]) =>
   prizes.map((prize, i) => ({ id: i + 1, exp: (LAST_BOX_POINTS / BOX_COUNT) * (i + 1), rewards: [prize] }));
 
 /**
- * Achievements in steps: what is counted, the target of each step, additional conditions such as a minimum level, and
- * text.
+ * Series of achievements: [what is counted, target of each step, additional conditions such as a minimum level, text].
  */
 const ACHIEVEMENT_SERIES = [
   [TaskSubType.HangUpSystemSection, [10, 40, 100, 180, 260], [], '通过冒险第{0}关'],

@@ -40,7 +40,7 @@ enum NoticeElement {
   Paragraph = 4,
 }
 
-/** [kind, section, text]. */
+/** Elements of the announcement: [type, section, text or picture]. */
 const NOTICE_ELEMENTS = [
   [NoticeElement.Picture, 0, 'gg_img_biaoti.png'],
   [NoticeElement.Title, 1, '狗狗军团集结'],

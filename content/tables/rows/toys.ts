@@ -25,7 +25,7 @@ export default [
         color,
         baseAttr: [
           ...mainAndSecondAttribute(attr, 120 * color * (3 + star)),
-          // Fills the energy bar sooner, so the hero uses the big skill earlier.
+          // Energy at the start of a fight. With more energy, the hero can use the special skill earlier.
           [Attr.Anger, 100 * (color + 3 * star)],
         ] as const,
         sectionSkill: 0,

@@ -14,13 +14,13 @@ import { numbersUpTo } from '../growth';
 
 const MAX_TREASURE_LEVEL = 60;
 const STARS = 5;
-/** Number of treasures consumed by each star level of a position. */
+/** Number of other treasures that each star of a treasure's position costs, from the first star to the last. */
 const STAR_COSTS = [1, 1, 2, 2, 3];
 
-/** Food value of a treasure, by quality. */
+/** Experience that a treasure gives when it is used to upgrade another one, by quality. */
 const FOOD_VALUES = [0, 0, 0, 100, 250, 600, 1500, 4000];
 
-/** Effects that a star position can have: first the attributes, then the skills. */
+/** Possible effects of a treasure's positions: first the attributes, then the skills. */
 const POSITION_EFFECTS: readonly ((stars: number) => {
   skill: number;
   attr: readonly (readonly [Attr, number])[] | '';

@@ -36,7 +36,7 @@ const VIP_GIFTS: readonly (readonly EntityTriple[])[] = [
 ];
 const GIFT_PRICE_PERCENT = 30;
 
-/** Prices in diamonds of the first, second … extra purchase in a module. */
+/** Prices in diamonds for extra purchases in a module, starting with the first extra purchase. */
 const EXTRA_PURCHASE_PRICES: readonly (readonly [module: Module, prices: readonly number[]])[] = [
   [Module.ShopMystical, [20, 20, 40, 40, 60, 80, 100]],
   [Module.Canyon, [50]],

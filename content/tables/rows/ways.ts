@@ -73,7 +73,10 @@ export function waysToGet(code: number): Way[] {
   ];
 }
 
-/** Suggestions for becoming stronger, shown after a defeat with the picture of their module. */
+/**
+ * Suggestions for becoming stronger, shown after a defeat: [title, description, module]. The picture of the module is
+ * shown beside them.
+ */
 const STRENGTHENING_WAYS = [
   ['升级狗将', '提升狗将的等级', Module.Hero],
   ['强化装备', '强化狗将的装备', Module.Equip],

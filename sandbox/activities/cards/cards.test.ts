@@ -41,7 +41,7 @@ test("pays the month card's daily reward for thirty days, claimed or by mail, an
   expect(potLimitOf(player) - limitBefore).toBe(HOUR);
 });
 
-// Buying a card also raises the VIP level, which adds a bonus of its own.
+// Buying a card also raises the VIP level, which gives the player an additional bonus.
 test.each([
   ['starts two hours before the pot is checked', Code.WholeLifeCard, 0, 1 + (0.1 + 0.1) / 2],
   ['ends two hours before the pot is checked', Code.MonthCard1009, 7 * DAY, 1 + 0.03 / 2 + 0.05],

@@ -47,7 +47,7 @@ const cardActivityOf = <C extends CardCode>(code: C) => ({
   },
 });
 
-/** Sends the VIP level's mail to owners of the lifetime card. Levels reached before the purchase are included. */
+/** Mails the rewards of a VIP level to the player if the player owns the lifetime card. */
 function sendVipLevelMail(player: Player, level: number): void {
   if (!ownedCards(player)[Code.WholeLifeCard]) return;
   const attachs = VipUpgradeLO.get(level)?.wholeLifeCardEmailRewards?.triples ?? [];
@@ -64,10 +64,7 @@ registerActivity({
   }),
 });
 
-/**
- * Sends the owners of the lifetime card a mail for each VIP level. Levels that were reached before the purchase also
- * count.
- */
+/** Gives the free card to each player when the card's activity starts. */
 registerActivity({
   ...cardActivityOf(Code.WholeLifeCard1092),
   state(player) {

@@ -24,7 +24,7 @@ interface OwnedCard {
   readonly buyDt: number;
   /** Number of days whose reward was paid. */
   paid: number;
-  /** Whether the mail about the card's end has been sent. */
+  /** Whether the card has ended and the mail about its end was sent. */
   isOver?: boolean;
 }
 
@@ -35,7 +35,7 @@ const CARD_CODES: readonly CardCode[] = [...PERMANENT_CARDS, ...TIMED_CARDS];
 export const cardDuration = (code: CardCode): number => rowsOf(code)[1];
 export const cardRewards = (code: CardCode): CardRewards => contentOf(code).extra!;
 
-/** Number of started days whose reward wasn't paid yet. */
+/** Returns the number of the card's days that have started but whose reward wasn't paid yet. */
 export const unpaidDays = (player: Player, code: CardCode, { buyDt, paid }: OwnedCard): number =>
   getCardDay(buyDt, cardDuration(code), player.now) - paid;
 
@@ -44,8 +44,8 @@ const cardEnd = (code: CardCode, { buyDt }: OwnedCard): number =>
   cardDuration(code) ? midnightBefore(buyDt) + cardDuration(code) * DAY : Number.POSITIVE_INFINITY;
 
 /**
- * Bonuses of a player's cards, with their start and end. Ended cards are included, because they may have been active
- * since the last visit.
+ * Returns the bonuses of a player's cards, and when each card starts and ends. Ended cards are included, because they
+ * may have been active for a part of the player's absence.
  */
 const cardBonusesOf = (player: Player) =>
   CARD_CODES.flatMap((code) => {
@@ -83,7 +83,7 @@ function mailUnpaidDays(player: Player, code: CardCode, card: OwnedCard, days: n
   });
 }
 
-/** Sends unclaimed days by mail, and a mail when a card has ended. */
+/** Mails the rewards of unclaimed days to the player. Also sends a mail when a card has ended. */
 onPlayerEvent('dayReset', (player) => {
   for (const code of CARD_CODES) {
     const card = ownedCards(player)[code];

@@ -52,12 +52,18 @@ registerActivity({
     if (run.state.taken.length === 3) endActivityRun(player, CODE);
     return rewardDay.rewards;
   },
-  /** Returns all unclaimed rewards if the activity ends early, because the player has paid for them. */
+  /**
+   * Returns all unclaimed rewards when the activity ends, even those of later days, because the player has paid for
+   * them.
+   */
   settle: (player, run) =>
     run.state.dt ? rewardDaysOf(player, run).flatMap(({ isReceive, rewards }) => (isReceive ? [] : rewards)) : [],
 });
 
-/** The career gift is only for players who bought the first recharge, and ends together with it. */
+/**
+ * Ends the career gift's activity together with the first recharge's activity, because only players who bought the
+ * first recharge can get the career gift.
+ */
 beforeRunUpdate((player) => {
   const run = getPersonalRun(player, CODE);
   if (run) endActivityRun(player, Code.CareerGift, run.endDt);

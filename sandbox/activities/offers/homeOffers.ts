@@ -12,13 +12,13 @@ interface HomeOffer extends Pack {
 
 const homeOfferState = playerState('homeOffers', () => ({
   /**
-   * Last offer of each trigger, by the trigger's name. `count` is the result of `countDue` at that time; `dt` is in
-   * epoch seconds.
+   * Last offer that each trigger has made, by the trigger's name. `count` is the result of `countDue` for this offer,
+   * and `dt` is the time of the offer in epoch seconds.
    */
   had: {} as Record<string, { count: number; dt: number }>,
   /** Offered gifts, by activity code. */
   gifts: {} as Record<number, readonly HomeOffer[]>,
-  /** Last day on which an offer opened by itself. */
+  /** Number of the last day on which an offer opened without a tap. */
   loudDay: 0,
 }));
 

@@ -21,8 +21,8 @@ function hasSpaceForOffer(player: Player, code: Code): boolean {
 }
 
 /**
- * Makes an offer if it is due and there is space for it on the home screen. Otherwise the offer is made later, and its
- * time limit starts then.
+ * Makes an offer if it is due and there is space for it on the home screen. If there is no space, the offer is made
+ * later, and its time limit starts only then.
  */
 function makeDueOffer(player: Player, { name, code, countDue, offerEnd, cooldown = 0, gifts }: OfferTrigger): void {
   const isForced = isAllOpen(player.world);

@@ -19,11 +19,17 @@ export interface OfferTrigger {
   readonly code: Code;
   /** Returns how often the offer has been due so far. The offer is made again when this number has increased. */
   countDue(player: Player): number;
-  /** Returns the end of the offer in epoch seconds. Without it, the offer stays until the player has completed it. */
+  /**
+   * Returns the end of the offer in epoch seconds. If this function is missing, the offer stays until the player has
+   * completed it.
+   */
   offerEnd?(now: number): number;
   /** Minimum number of seconds between two offers. */
   readonly cooldown?: number;
-  /** Returns the gifts to offer on the home screen. Without it, the offer only opens the activity. */
+  /**
+   * Returns the gifts to offer on the home screen. If this function is missing, the offer only makes the activity
+   * available.
+   */
   gifts?(player: Player): readonly { readonly code: number; readonly hero?: number }[];
 }
 
@@ -38,17 +44,14 @@ const hasEnded = ({ now }: Player, run = { endDt: Number.POSITIVE_INFINITY }): b
 /** Number of stage gifts that are due: one after stage 40, then one every 20 stages. */
 const countDueStageGifts = (player: Player): number => Math.floor((countPassedStages(player) - 40) / 20) + 1;
 
-/**
- * Returns the heroes that have triggered an offer, by code, out of all that the player has ever owned. Only high stars
- * and qualities count, because others are too frequent.
- */
+/** Returns the codes of the rare heroes that the player has ever owned. Each of them triggers an offer. */
 const listTriggeringHeroes = (player: Player): number[] =>
   ownedHeroHistoryOf(player).filter((code) => {
     const { initStar = 0, color = 0 } = HeroLO.get(code) ?? {};
     return initStar >= 5 && color >= 5;
   });
 
-/** Returns the gift with shards for the player's latest rare hero. */
+/** Returns the gift that contains shards of the player's latest rare hero. */
 function shardGiftOf(player: Player) {
   const hero = listTriggeringHeroes(player).at(-1) ?? ownedHeroHistoryOf(player)[0];
   const rows = rowsOf(Code.TriggerGifts);
@@ -97,7 +100,7 @@ export const OFFER_TRIGGERS: readonly OfferTrigger[] = [
   {
     name: 'festival',
     code: Code.NewRole1016,
-    // This offer isn't made on the player's first day, when there is enough else to do.
+    // Doesn't make this offer on the player's first day, because there is enough else to do on that day.
     countDue: (player) => (getAccountDay(player) > 1 ? (runOf(player, Code.DailyLogin)?.startDt ?? 0) : 0),
     offerEnd: endAfterDays(2),
     gifts: allGiftsOf(Code.NewRole1016),

@@ -30,7 +30,7 @@ const offeredActivities = (customer: PayingPlayer): Code[] => HOME_OFFER_CODES.f
 const offeredStageGifts = (customer: PayingPlayer): number[] =>
   getAvailablePacks(PassGift, {}, customer.dataOf(PassGift)!, customer.player.now).map(({ code }) => code);
 
-test('makes few offers at a time, when they are useful, and opens only one a day by itself', () => {
+test('makes only a few offers at a time, when they are useful, and opens at most one a day without a tap', () => {
   const customer = new PayingPlayer(1, 28);
   const { player } = customer;
   const reachStage = (stage: number) => {
@@ -89,7 +89,7 @@ test('gives a red hero for the first recharge, rewards on the next two days, and
     offeredActivities(customer).includes(CareerGift),
     offeredActivities(customer).includes(FirstRecharge),
   ]).toEqual([true, false]);
-  // The third day can still be claimed much later.
+  // The reward of the third day can still be claimed much later.
   customer.waitAndSignIn(9 * DAY);
   claim(3);
   expect(customer.dataOf(Newfirstrecharge)).toMatchObject({ oneisget: true, twoisget: true, threeisget: true });
@@ -99,7 +99,8 @@ test('gives a red hero for the first recharge, rewards on the next two days, and
   );
   expect(offeredAfterDelay).toEqual([false, false, true]);
 
-  // The payment of 6元 has reached the first payment goal. Its rewards can be claimed one a day.
+  // The player has paid 6元, which reaches the first payment goal. This goal has several rewards, of which one can be
+  // claimed each day.
   expect(customer.dataOf(FirstRecharge)).toMatchObject({ amount: 6, ready: [11] });
   customer.claim(FirstRecharge, { id: 11 });
   expect(() => customer.claim(FirstRecharge, { id: 12 })).toThrow();
@@ -112,7 +113,7 @@ test('gives a red hero for the first recharge, rewards on the next two days, and
   expect(offeredActivities(customer)).not.toContain(CareerGift);
 });
 
-test('sells the gifts of a chain in order, with one more gift available each day', () => {
+test('sells a series of gifts in order, and makes one more gift available each day', () => {
   const customer = new PayingPlayer();
   customer.waitAndSignIn(12 * DAY);
   expect(() => customer.buy(SmallGift, 2)).toThrow();

@@ -6,7 +6,7 @@ import { registerActivity, rowsOf } from '#sandbox/features/activity/registerAct
 import { endActivityRun } from '#sandbox/features/activity/runs';
 import { homeOffersOf } from './homeOffers';
 
-/** Data of an activity's gifts. The client expects a different format for each activity. */
+/** Returns the data of an activity's gifts for the client. The format depends on the activity. */
 function dataOf(player: Player, code: PackCode): AnyPackData {
   const gifts = homeOffersOf(player, code);
   const commonData = {

@@ -14,8 +14,8 @@ const CODE = Code.FirstRecharge;
 type ClaimDays = Record<number, number>;
 
 /**
- * Whether a reward can be claimed. Each payment goal has several rewards. The first one needs the payment, and each
- * further one can be claimed a day after the previous one.
+ * Whether a reward can be claimed. The first reward of a payment goal is available when the player has paid enough.
+ * Each further reward is available a day after the previous one was claimed.
  */
 function isTierClaimable(player: Player, [code, requiredPayment, day]: TierRow, claimDays: ClaimDays): boolean {
   if (code in claimDays || totalPaidBy(player) < requiredPayment) return false;

@@ -9,13 +9,15 @@ import { registerPaidOffers } from '../payment/registerPaidOffers';
 import { type Activity, findActivity, type RequestArgs } from './registerActivity';
 import { requireRun, runOf } from './runs';
 
-/** An offer of an activity, which sells, exchanges or gives it away. Clients refer to it by its key. */
+/** Something that an activity sells, exchanges or gives away. Clients refer to the offer by its `key`. */
 export interface ActivityOffer extends Omit<Offer, 'id' | 'costs'> {
   readonly key: number;
   /** Id of the same offer in another feature, if both share one purchase limit. */
   readonly id?: string;
   readonly costs?: Offer['costs'];
-  /** Maximum number per player in a run, or in each `period` of the run. Without it there is no limit. */
+  /**
+   * Maximum number that a player can buy in a run, or in each `period` of the run. If it is missing, there is no limit.
+   */
   readonly most?: number;
   readonly period?: Period;
 }
@@ -30,7 +32,7 @@ export function toOffer(
 }
 
 /**
- * Returns how often the player has bought each entry in this run, for the client. Entries that were never bought are
+ * Returns how often the player has bought each offer of the activity in this run. Offers that were never bought are
  * left out.
  */
 export function getPurchaseCounts(player: Player, code: Code): { code: number; times: number }[] {

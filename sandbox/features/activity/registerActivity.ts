@@ -9,11 +9,11 @@ import type { Cost, EntityTriple, Reward } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
 import type { ActivityOffer } from './offers';
 
-/** A run of an activity, with the state of one player in it. */
+/** A run of an activity, and the state of one player in this run. */
 export interface PlayerRun<S = object, D = object> extends ActivityRun {
-  /** Day of the run, from 1. */
+  /** Number of the current day in the run. The first day is 1. */
   readonly day: number;
-  /** The player's state until the run ends. `today` is replaced each day. */
+  /** State that the player keeps until the run ends. `today` is the state that starts again each day. */
   readonly state: S;
   readonly today: D;
   /** Task counters at the start of the run, for `progressOf`. Contains only those that the activity's tasks use. */
@@ -33,11 +33,11 @@ interface OperationResult<C> {
 export interface ActivityRules<C extends Code = Code, S = object, D = object> {
   readonly code: C;
   /**
-   * Whether a run starts for the player. A run that has started continues in any case. By default, it starts for all
-   * players.
+   * Whether a run of the activity can start for the player. A run that has already started continues even if this
+   * changes. If this function is missing, runs start for all players.
    */
   isFor?(player: Player): boolean;
-  /** Returns the initial state of a run. `today` returns that of each day. */
+  /** Returns the player's initial state in a run. `today` returns the initial state of each day. */
   readonly state?: (player: Player) => S;
   readonly today?: (player: Player) => D;
   /** Configuration for the client. By default, the activity's rows in `ActivityRowsLO`. */
@@ -49,19 +49,23 @@ export interface ActivityRules<C extends Code = Code, S = object, D = object> {
   onPageOpened?(player: Player, run: PlayerRun<S, D>): void;
   /** Returns further data, which the activity's page requests separately. */
   detail?(player: Player): unknown;
-  /** Returns the rewards to pay, or throws a request error. */
+  /** Handles the player's claim of a reward. Returns the rewards to pay, or throws a request error. */
   claim?(player: Player, run: PlayerRun<S, D>, args: RequestArgs): readonly EntityTriple[];
   /** Handles all other actions of the player in the activity. */
   operate?(player: Player, run: PlayerRun<S, D>, args: RequestArgs): OperationResult<C>;
   /**
-   * Offers that the activity sells, exchanges or gives away. Without `claim` or `operate`, these requests buy an offer.
+   * Returns the offers that the activity sells, exchanges or gives away. If `claim` or `operate` is missing, requests
+   * to claim or operate buy an offer instead.
    */
   offers?(player: Player, run: PlayerRun<S, D>): readonly ActivityOffer[];
   /** Returns rewards that the player has earned in the run, but not claimed. They are sent by mail. */
   settle?(player: Player, run: PlayerRun<S, D>): readonly EntityTriple[];
-  /** Type of the mail with unclaimed rewards, if the activity has its own text for it. */
+  /** Type of the mail that contains unclaimed rewards. Only needed if the activity has its own text for this mail. */
   readonly mail?: Mail;
-  /** Whether the player has begun something in time, and not finished it. The run then ends up to an hour later. */
+  /**
+   * Whether the player has started something during the run, such as a game, but not finished it. If so, the run ends
+   * up to an hour later.
+   */
   isUnfinished?(run: PlayerRun<S, D>): boolean;
 }
 

@@ -10,7 +10,10 @@ import { sellEntry } from './offers';
 import { type Activity, activities, getRowsForPlayer, type PlayerRun, type RequestArgs } from './registerActivity';
 import { requireRun, runOf, updateRuns } from './runs';
 
-/** What each client already knows. `sentRuns` has the runs of activities, `sentData` the player's data in them. */
+/**
+ * Runs of activities that each client already knows. `sentData` contains the player's data that each client already
+ * knows.
+ */
 const sentRuns = createSentState();
 const sentData = createSentState();
 
@@ -46,7 +49,7 @@ function dataOf(player: Player, [activity, run]: ActiveRun): string | undefined 
 }
 
 /**
- * Whether the client doesn't know the run yet: it has started, or its end or its configuration for the player has
+ * Whether the run has to be sent to the client, because the run is new, or because its end or its configuration has
  * changed.
  */
 function isNewRun(player: Player, activeRun: ActiveRun): boolean {

@@ -24,13 +24,16 @@ type StoredRun = { -readonly [K in keyof PlayerRun]: PlayerRun[K] };
 const activityState = playerState('activities', () => ({
   /** Runs that haven't ended, by activity code. */
   runs: {} as Record<number, StoredRun>,
-  /** Last run of each activity whose dates differ between players, by activity code. */
+  /** Last run of each activity whose dates depend on the player, by activity code. */
   own: {} as Record<number, ActivityRun>,
 }));
 
-/** A run that all activities of a world share, instead of following the calendar. Only `openAllActivities` sets it. */
+/** Run that replaces the calendar's dates in worlds where all activities are open. Only `openAllActivities` sets it. */
 const runsOfOpenWorlds = new WeakMap<World, ActivityRun>();
-/** Time of the next change for each player, in epoch seconds: a run starts or ends, or a new day begins. */
+/**
+ * Time at which each player's runs have to be updated next, in epoch seconds, because a run starts or ends, or a new
+ * day begins.
+ */
 const nextUpdateTimes = new WeakMap<Player, number>();
 
 /** Opens all activities for a week from today. */

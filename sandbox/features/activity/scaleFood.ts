@@ -4,8 +4,8 @@ import type { Player } from '#sandbox/core/Player';
 import { getFoodPerSecond } from '../campaign/pot';
 
 /**
- * Converts rewards of activity rows to amounts for the player. The rows state food in seconds of the player's pot, so
- * its value grows with the player.
+ * Converts amounts of food from seconds of the player's food income to units of food. Activity tables state food in
+ * seconds, so that its value grows with the player's income.
  */
 export function scaleFood(player: Player, entities: readonly EntityTriple[]): EntityTriple[] {
   const foodIncome = getFoodPerSecond(player);

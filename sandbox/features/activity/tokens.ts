@@ -13,7 +13,7 @@ import { onRunEnd, runOf } from './runs';
 // Tokens are items that can only be used in one activity. While the activity runs, the player finds them in the pot of
 // the idle campaign. Leftover tokens are exchanged for food at the end.
 
-/** Tokens of an activity, with the number that the pot yields per hour. */
+/** Returns the tokens of an activity. The amount of each token is the number that the pot yields per hour. */
 export const tokensOf = (code: Code): readonly EntityTriple[] => ActivityRowsLO.get(code)?.tokens ?? [];
 
 registerPotAdditions((player) =>
@@ -24,9 +24,12 @@ registerPotAdditions((player) =>
   }),
 );
 
-/** Seconds of food income that are paid for one remaining token: a tenth of the time in which the pot yields one. */
+/**
+ * Returns the value of one leftover token in seconds of food income. This is a tenth of the time in which the pot
+ * yields one token.
+ */
 const getSecondsPerToken = (countPerHour: number): number => HOUR / (countPerHour || DEFAULT_TOKENS_PER_HOUR) / 10;
-/** Tokens per hour that are assumed if the pot doesn't yield any. */
+/** Number of tokens per hour that is used to compute a token's value if the pot doesn't yield any. */
 const DEFAULT_TOKENS_PER_HOUR = 12;
 
 onRunEnd((player, { code, line }, { endDt }) => {

@@ -11,14 +11,14 @@ import { summonerOf } from '../heroes/leader';
 import { type BaseInfo, baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
 
-/** One side of a fight in its record. */
+/** Team on one side of a fight, in the format of fight records. */
 export interface Team {
   camp: Side;
   baseInfo?: BaseInfo;
   entities: BattleEntity_BattleDef_S2C[];
 }
 
-/** Returns the id of a unit, which contains its side and slot. */
+/** Returns the id of the unit in a slot. The id contains the side and the slot. */
 export const unitIdAt = (side: Side, slot: number): number => side * 1000 + 100 + slot;
 
 /** Returns the player's team for a fight in the given feature, or in the campaign if none is given. */
@@ -32,7 +32,7 @@ export const teamOf = (player: Player, moduleId?: Module, camp = Side.EBattleSid
 });
 
 /**
- * Like `teamOf`, but also includes the player's leader, if the leader has learnt a skill. Used for fights between
+ * Like `teamOf`, but also includes the player's leader, if the leader has learnt a skill. Used in fights between
  * players, for example.
  */
 export function teamWithLeader(player: Player, moduleId?: Module, camp?: Side): Team {
@@ -64,7 +64,10 @@ export const moveToSide = (team: Team, camp: Side): Team => ({
 /** Slot of an enemy who fights alone. Such enemies are large, and have enough space there. */
 const SINGLE_ENEMY_SLOT = 4;
 
-/** Returns the enemies of a stage as a team, from the first slot on. `singleSlot` is the slot of a single enemy. */
+/**
+ * Returns the enemies of a stage as a team. Several enemies fill the slots from the first one on. A single enemy gets
+ * the slot `singleSlot`.
+ */
 export const createEnemyTeam = (creeps: readonly StageEnemy[], singleSlot = SINGLE_ENEMY_SLOT): Team => ({
   camp: Side.EBattleSideDefence,
   entities: creeps.flatMap(

@@ -54,7 +54,7 @@ registerTestCommand('riskTestBattle', (player, { leftId, rightId }: { leftId: nu
 });
 
 /**
- * Shows a fight between two players, who are given by their ids as typed. An empty id stands for the player who uses
+ * Shows a fight between two players. `ids` contains their ids as texts. An empty text stands for the player who uses
  * the command.
  */
 registerTestCommand('PretendChallenge', (player, ids: readonly string[]) => {

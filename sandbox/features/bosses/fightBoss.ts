@@ -24,7 +24,7 @@ const BATTLE_TYPES = { [Module.TrialBoss]: Type.EBattleTypeTrialBoss, [Module.Se
 /** Slot of the boss. In any other slot, the largest bosses would be partly outside the screen. */
 const BOSS_SLOT = 1;
 
-/** Returns the boss as a team. Its strength depends on that of the enemies at the player's stage. */
+/** Returns the boss as a team. The boss is stronger if the enemies at the player's stage are stronger. */
 export function createBossTeam(player: Player, enemy: StageEnemy | undefined, life: number): Team {
   const [enemyCode, , strength] = enemy ?? [0, 0, 0];
   const wave = HangUpCreepLO.get(wavesOf(campaignState(player).sectionId)[0]);
@@ -34,7 +34,10 @@ export function createBossTeam(player: Player, enemy: StageEnemy | undefined, li
   return team;
 }
 
-/** Simulates the fight. If the player wins, repeats it with twice the life, because the boss must not be beaten. */
+/**
+ * Simulates a fight against a boss. If the player wins, repeats the fight with twice the life for the boss, because the
+ * boss must not be beaten.
+ */
 function simulateBossFight(player: Player, moduleId: BossModuleId, boss: BossRow, life: number): FightRecord {
   const teams = [teamWithLeader(player, moduleId), createBossTeam(player, creepsOf(boss)[0], life)] as const;
   const record = simulateTeamFight(player.world, BATTLE_TYPES[moduleId], teams, BOSS_ROUNDS[moduleId]);

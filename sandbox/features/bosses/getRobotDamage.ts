@@ -5,14 +5,14 @@ import { seededRandom } from '#sandbox/core/robots';
 import { campaignState } from '../campaign/campaignState';
 
 /**
- * Returns the usual damage of a team in eight rounds, by its stage. It was measured with players who use everything
- * they have.
+ * Returns the damage that a team at this stage usually does to a boss in eight rounds. Based on measurements with
+ * players who use everything they have.
  */
 const getTypicalDamage = (stage: number): number => 100_000 * (stage / 57) ** 1.5;
 
 /**
- * Returns the damage that a robot has done on the day of `now`, or 0 if it fights later that day. Depends on its stage,
- * its hour and a random factor.
+ * Returns the damage that a robot has done on the day of `now`, or 0 if the robot hasn't fought yet on that day. The
+ * damage depends on the robot's stage and a random factor.
  */
 export function getRobotDamage(player: Player, now: number): number {
   const random = seededRandom(player.id, dayOf(now), 'boss');

@@ -31,7 +31,7 @@ const bossState = playerState('serverBoss', () => ({
   buyTimes: 0,
 }));
 
-/** Returns the player's state, with the highest damage of this week and the tries of today. */
+/** Returns the player's highest damage of this week, and the tries that the player has used and bought today. */
 export function getCurrentScore(player: Player) {
   const score = bossState(player);
   const [week, day] = [weekOf(player.now), dayOf(player.now)];
@@ -111,8 +111,7 @@ registerPlayerRanking(PLAYER_RANKING, getMaxDamageOfWeek, Module.ServerBoss);
 registerGuildRanking(GUILD_RANKING, sumOverMembers(getMaxDamageOfWeek));
 
 /**
- * Pays the rankings of the week that has just ended, as they were in its last second. Only guild members who have
- * fought are paid.
+ * Pays the rewards for the rankings of the week that has just ended. Only guild members who have fought get rewards.
  */
 recurringJob('serverBossWeek', nextWeek, (world) => {
   const [rankedPlayers, rankedGuilds] = world.transactAt(world.now - 1, () => [

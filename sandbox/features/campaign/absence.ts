@@ -15,8 +15,8 @@ import { hasPassedAll, passWave } from './stages';
 const SECONDS_PER_STAGE = 600;
 
 /**
- * Continues the campaign for a player who was away. The rules are the same, but without taps. Stops when the enemies
- * are too strong.
+ * Continues the campaign for a player who was away. The rules are the same as in normal play, but there are no taps.
+ * Stops when the enemies are too strong.
  */
 export function simulateAbsence(player: Player): void {
   const state = campaignState(player);
@@ -29,7 +29,8 @@ export function simulateAbsence(player: Player): void {
   }
   Object.assign(state, { reportedDt: player.now, openFight: '', lives: {} });
   if (state.absence.stages > 0) return;
-  // If no stage was passed, the player sees no report. The rewards of the won waves are then granted immediately.
+  // If no stage was passed, the player gets no report in which to claim rewards. The rewards of the won waves are
+  // therefore granted immediately.
   grant(player, state.absence.rewards);
   state.absence.rewards = [];
 }

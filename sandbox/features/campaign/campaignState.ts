@@ -17,18 +17,19 @@ export const campaignState = playerState('hangUp', (player) => ({
   /** Factor by which the strength of the enemies is multiplied, see `weakenEnemies`. 0 until it is computed. */
   ease: 0,
 
-  // State of the pot, which collects the idle income.
+  // State of the pot, which collects the idle income. `collectedDt` is the time at which the player last emptied the
+  // pot, in epoch seconds.
   collectedDt: player.now,
   /** Time up to which the income has been added to the pot, in epoch seconds. */
   countedDt: 0,
-  /** Amounts can be fractions, because rare items are added bit by bit. */
+  /** Content of the pot. Amounts can be fractions, because rare items are added bit by bit. */
   pot: [] as EntityTriple[],
   limit: INITIAL_POT_LIMIT,
   /** Ids of the players who have opened the player's invitation link since the pot was last collected. */
   helpers: [] as number[],
 
   // State of the current fight.
-  /** Number of the last fight, for unique ids. */
+  /** Number of the last fight. It makes the ids of fights unique. */
   lastFight: 0,
   /** Id of the fight whose result is expected, or '' if there is none. */
   openFight: '',

@@ -34,7 +34,7 @@ export function getCurrentTeams(player: Player) {
   return { teams: [team, createEnemyTeam(enemies)] as const, battleRound: wave.battleRound };
 }
 
-/** Saves the remaining life of each hero. `lives` has it by entity id. */
+/** Saves the remaining life of each hero. `lives` contains the remaining life by entity id. */
 export function saveLives(player: Player, lives: Pick<Dictionary<number, number>, 'getValue'> | undefined): void {
   const state = campaignState(player);
   for (const [entityId, uuid] of Object.entries(state.fighters)) {

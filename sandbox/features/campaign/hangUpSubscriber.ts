@@ -3,8 +3,8 @@ import { handleRequests } from '#sandbox/core/requestHandlers';
 import { playerState } from '#sandbox/core/State';
 
 /**
- * Data that the host app needs to notify the player when the pot is full. The app may send one message each time the
- * player agrees.
+ * Data that the host app needs to notify the player when the pot is full. Each time the player agrees, the app is
+ * allowed to send one message.
  */
 export const subscription = playerState('hangUpSubscription', () => ({
   appId: '',

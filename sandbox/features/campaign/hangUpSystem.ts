@@ -61,7 +61,7 @@ handleRequests(HangUpSystemProto, {
     if (state.openFight === '' || (isWon && battleUuid !== state.openFight)) {
       return { challengeInfo: challengeInfo(player) };
     }
-    // The client reports the number of taps. It is limited to what a player can do in one fight.
+    // Counts the taps that the client reports, up to the number that is possible in one fight.
     countProgress(player, TaskSubType.HangUpSystemClickTimes, Math.min(clickNum, MAX_TAPS));
     if (wavesOf(state.sectionId).length === 1) countProgress(player, TaskSubType.HangUpBoss);
     state.reportedDt = player.now;

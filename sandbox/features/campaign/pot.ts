@@ -15,7 +15,9 @@ import { campaignState } from './campaignState';
 
 const { EEntityTypeItem } = EEntityType_Common_Enum;
 
-/** Rounds amounts down. Sums of fractions may be slightly below a whole number, which still counts as whole. */
+/**
+ * Rounds amounts down to whole numbers. Adds a tiny amount first, because sums of fractions can be slightly too small.
+ */
 const roundDown = (entities: readonly EntityTriple[]): EntityTriple[] =>
   entities
     .map(([type, code, num]): EntityTriple => [type, code, Math.floor(num + 1e-6)])
@@ -65,7 +67,10 @@ export function hangUpInfo(player: Player) {
   };
 }
 
-/** Seconds after which the pot stops filling. Each helper extends it until the next collection. */
+/**
+ * Returns the number of seconds after which the pot stops filling. Each player who opens the invitation link extends
+ * this time until the pot is next collected.
+ */
 export function potLimitOf(player: Player): number {
   const { now } = player;
   return computePotLimit(
@@ -85,8 +90,8 @@ const additionsOf = (player: Player, since: number): PotAddition[] =>
   additionSources.flatMap((source) => source(player, since)).filter(({ until }) => until > since);
 
 /**
- * Adds the income since the last call to the pot. Call this before the player changes stage, because the income depends
- * on the stage.
+ * Fills the pot with the income since the last call. Call this before the player changes stage, because the income
+ * depends on the stage.
  */
 export function addIncome(player: Player, until = player.now): void {
   const state = campaignState(player);
@@ -105,7 +110,7 @@ export function addIncome(player: Player, until = player.now): void {
   }
 }
 
-/** Adds the income of a period in which no addition starts or ends. */
+/** Adds the income of a period to the pot. No `PotAddition` starts or ends during this period. */
 function addIncomeOfPeriod(player: Player, from: number, until: number, additions: readonly PotAddition[]): void {
   const state = campaignState(player);
   const seconds = Math.min(until, state.collectedDt + computePotLimit(player, additions)) - from;
@@ -144,7 +149,9 @@ export function collectPot(player: Player): EntityTriple[] {
   return collected;
 }
 
-/** Takes all units of an item out of the pot and returns their number. Adds the income until the given time first. */
+/**
+ * Takes all units of an item out of the pot, including the income until the given time. Returns the number of units.
+ */
 export function takeFromPot(player: Player, item: number, until: number): number {
   addIncome(player, Math.min(until, player.now));
   const state = campaignState(player);

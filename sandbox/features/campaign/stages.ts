@@ -61,8 +61,8 @@ function payMissingRewards(player: Player): void {
 }
 
 /**
- * An update has made the enemies stronger after stage `from`. Their strength grows by the factor `rate` with each
- * further stage.
+ * An update has made the enemies after stage `from` stronger. Their strength is multiplied by `rate` once for each
+ * stage after `from`.
  */
 const HARDER_STAGES = { from: 120, rate: 1.003 };
 

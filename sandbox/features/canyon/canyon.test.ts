@@ -83,7 +83,7 @@ function lose(): void {
   ask(Proto.DealBattleResult_Canyon_C2S, {});
 }
 
-test('uses up an entry when its run ends, pays each wave once, and starts again on Monday', () => {
+test('uses up an entry to the canyon when a run ends, pays each wave once, and starts again on Monday', () => {
   expect(requestStageInfo()).toMatchObject({ isNewRound: true, hasMoppedUp: true, cTimes: 1, status: Status.Over });
   ask(Proto.EnterInto_Canyon_C2S, { slots: createSlots() });
   winWaves(12);

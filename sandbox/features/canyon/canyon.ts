@@ -20,7 +20,7 @@ import { chooseAllTalents, chooseTalent, offerTalents } from './talents';
 
 const { CanyonStatusType_Canyon_Enum: Status, CanyonRewardType_Canyon_Enum: RewardType } = CanyonProto;
 
-/** Error codes for refused requests, by what the player can do instead at the moment. */
+/** Error codes for refused requests, by the reason: the canyon is closed, all waves are won, or no entry is left. */
 const ERRORS_BY_ACTION: Partial<Record<CanyonAction, number>> = {
   rest: CanyonError.Closed,
   done: CanyonError.AllPassed,
@@ -87,7 +87,10 @@ handleRequests(CanyonProto, {
     return { canyonInfo: canyonInfo(player) };
   },
 
-  /** Only returns the current state if an earlier request has already settled the fight. */
+  /**
+   * Settles the open fight. If an earlier request has already settled it, returns the current state without any other
+   * effect.
+   */
   DealBattleResult({ player }) {
     if (!canyonState(player).run.fight.uuid) return { canyonInfo: canyonInfo(player) };
     const won = settleFight(player);

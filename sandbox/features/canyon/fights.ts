@@ -42,7 +42,8 @@ function fightersOf(player: Player) {
 }
 
 /**
- * Returns the fight against the current wave. If the player hasn't seen the end of the last one, it is returned again.
+ * Returns the fight against the current wave. If the player hasn't seen the end of the last fight, returns the last
+ * fight again.
  */
 export function openFight(player: Player): FightRecord {
   const { world } = player;

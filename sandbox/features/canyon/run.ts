@@ -19,7 +19,10 @@ const createEmptyRun = () => ({
   lives: {} as Record<string, number>,
   /** Ids of the chosen talents, which are skills. */
   talents: [] as number[],
-  /** Number of talents that the player may still choose. `offer` has the current choice. */
+  /**
+   * Number of talents that the player can still choose. `offer` contains the talents that the player can choose from
+   * now.
+   */
   owed: 0,
   offer: { ids: [] as number[], endDt: 0 },
   total: [] as readonly EntityTriple[],
@@ -33,13 +36,13 @@ const createEmptyRun = () => ({
 export const canyonState = playerState('canyon', () => ({
   /** Number of the week in which `passed` and `paid` were reached. */
   week: 0,
-  /** The next wave. `passed` is the highest wave that was won this week. */
+  /** Number of the next wave. `passed` is the number of the highest wave that was won this week. */
   stageId: 1,
   passed: 0,
-  /** The highest wave that has already paid its rewards this week. */
+  /** Number of the highest wave whose rewards were already paid this week. */
   paid: 0,
   day: 0,
-  /** Entries left on `day`. */
+  /** Number of runs that the player can still start on `day`. */
   entries: 0,
   bought: 0,
   run: createEmptyRun(),
@@ -59,7 +62,7 @@ const isNewRound = (player: Player): boolean => canyonState(player).week !== wee
 export const countWavesPassedThisWeek = (player: Player): number =>
   isNewRound(player) ? 0 : canyonState(player).passed;
 
-/** Converts rewards to a list that the client only displays. */
+/** Converts rewards to the list that the client displays as a preview. */
 export const rewardPreview = (rewards: readonly EntityTriple[]) => ({ rewards: toEntityRecords(rewards) });
 
 function stageInfo(player: Player) {
@@ -68,7 +71,8 @@ function stageInfo(player: Player) {
   return {
     stageId,
     hStageId: passed,
-    // Includes the entry of the current run, which is only used up when the run ends.
+    // Number of remaining entries. The entry of the current run is included, because it is only used up when the run
+    // ends.
     cTimes: entries + (isRunning ? 1 : 0),
     purchaseNum: bought,
     isNewRound: isNewRound(player),
@@ -107,7 +111,8 @@ export function resetRun(player: Player): void {
 }
 
 /**
- * Advances the player to the next wave. Returns the rewards of the wave that was won, if it hasn't paid them this week.
+ * Advances the player to the next wave. Returns the rewards of the wave that was won, or none if they were already paid
+ * this week.
  */
 export function passWave(player: Player): {
   rewards: readonly EntityTriple[];

@@ -35,7 +35,7 @@ export function offerTalents(player: Player): void {
   timeoutJob.schedule(world, id, now + CHOICE_TIME);
 }
 
-/** Adds the chosen talent to the run. If the player may choose more, offers the next ones immediately. */
+/** Adds the chosen talent to the run. If the player can choose another talent, offers the next talents immediately. */
 export function chooseTalent(player: Player, id: number): void {
   const { run } = canyonState(player);
   run.talents.push(id);

@@ -8,7 +8,7 @@ import { canyonInfo, canyonState, getCanyonToday } from './run';
 const pushStageInfo = (player: Player) =>
   void player.push(PushStageInfoP_Canyon_S2C, { stageInfo: canyonInfo(player).stageInfo });
 
-/** Moves the player forwards or backwards to a wave, between two runs or during one. */
+/** Moves the player forwards or backwards to a wave of the canyon. Works between two runs and during a run. */
 registerTestCommand('setCanyonSectionId', (player, wave: number) => {
   if (!CanyonLO.get(wave)) return `峡谷只有${CanyonLO.store.length}波`;
   const state = canyonState(player);

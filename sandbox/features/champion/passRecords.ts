@@ -14,7 +14,7 @@ import { countPassedFloors } from './savedTowerState';
 /** Maximum number of players listed for a floor. */
 const MAX_LISTED = 3;
 
-/** A player who has passed a floor. `fightCap` is the player's strength in that fight. */
+/** Record of a player who has passed a floor. `fightCap` is the player's strength in the fight for this floor. */
 interface PassRecord {
   playerId: number;
   fightCap: number;

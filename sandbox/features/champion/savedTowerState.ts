@@ -13,22 +13,31 @@ const savedTowerState = playerState('champion', ({ initialState, isRobot }) => (
   id: isRobot ? robotFloorAt(initialState.stage) : 1,
   /** The last floor whose chest the player has opened. */
   rewardedId: 0,
-  /** Number of available challenges when it last changed. Challenges that have come back since aren't included. */
+  /**
+   * Number of challenges that were left when this number was last updated. Challenges that were restored after the
+   * update aren't included.
+   */
   count: MAX_CHALLENGES,
-  /** Time at which the next challenge comes back, in epoch seconds. Only used while some are missing. */
+  /**
+   * Time at which the next challenge is restored, in epoch seconds. Only used while the player has fewer than
+   * `MAX_CHALLENGES`.
+   */
   recoverDt: 0,
   /** Day of the last purchase. `buyTimes` is the number of challenges bought on this day. */
   buyDay: 0,
   buyTimes: 0,
 }));
 
-/** Returns the next floor of a robot, by the robot's stage in the campaign. Robots can win all floors below it. */
+/** Returns the floor that a robot has to win next. It depends on the robot's stage in the campaign. */
 function robotFloorAt(stage: number): number {
   const requiredStage = UnlockLO.get(Module.Champion)?.condition?.[1] ?? 0;
   return stage > requiredStage ? 1 + Math.floor(stage / 2) : 1;
 }
 
-/** Returns the player's state, including the challenges that have come back, and only today's purchases. */
+/**
+ * Returns the player's current state in the tower. Adds the challenges that were restored since the last update, and
+ * resets the number of purchases on a new day.
+ */
 export function getTowerState(player: Player) {
   const state = savedTowerState(player);
   const { now } = player;

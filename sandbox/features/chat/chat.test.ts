@@ -177,7 +177,7 @@ test('keeps robots silent while two players talk; answers a single player, and n
   for (let i = size; i < robotTexts.length; i++) expect(robotTexts[i]).toBe(robotTexts[i - size]);
 });
 
-test('has different robots online over time, who answer private messages', () => {
+test('brings different robots online over time, and lets them answer private messages', () => {
   const isRobotOnline = (id: number) => isOnline(server.world.findPlayer(id));
   const robotId = robotIds.find(isRobotOnline)!;
   sendMessage(ann, Private, '你好', robotId);

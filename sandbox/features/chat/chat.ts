@@ -17,13 +17,13 @@ const { EChatChannelType_Chat_Enum: Channel } = ChatProto;
 
 /** Maximum number of messages in an answer. Older ones have to be requested. */
 const PAGE_SIZE = 20;
-/** Maximum number of messages that a player may send within the given number of seconds. */
+/** Limit for the messages of a player: at most `lines` messages within `seconds` seconds. */
 const RATE_LIMIT = { lines: 5, seconds: 10 };
 
 handleRequests(ChatProto, {
   /**
-   * Returns no messages for a closed channel instead of an error, because clients request those of the guild before
-   * they know whether the player has one.
+   * Returns the messages of a channel. A closed channel returns no messages instead of an error, because clients
+   * request the guild's messages before they know whether the player has a guild.
    */
   GetChatList({ player, world }, { channelType = Channel.Zero, msgId = 0 }) {
     if (channelType === Channel.EChatChannelTypePrivate)

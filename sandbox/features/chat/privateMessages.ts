@@ -19,7 +19,10 @@ import {
 
 interface Partner {
   readonly id: number;
-  /** Id of the last message that the player has removed. `heard` is the last one that was pushed to the player. */
+  /**
+   * Id of the last message that the player has removed. `heard` is the id of the last message that was pushed to the
+   * player.
+   */
   readonly removed: number;
   readonly heard: number;
 }
@@ -54,7 +57,7 @@ export function sendPrivateMessage(player: Player, to: number, content: string):
   if (receiver.isRobot && isOnline(receiver)) answerJob.schedule(world, `${to}-${player.id}`, world.now + ANSWER_DELAY);
 }
 
-/** A robot answers the last message in its conversation with a player. */
+/** Lets a robot answer the last message in its conversation with a player. */
 const answerJob = delayedJob('chatAnswer', (world, key: string) => {
   const [from, to] = key.split('-').map((id) => world.findPlayer(Number(id)));
   const lastText = storedMessagesOf(world, privateConversationKey(from, to.id)).at(-1)?.content ?? '';

@@ -36,8 +36,8 @@ const answerJob = delayedJob('worldAnswer', (world, channel: string) => {
 });
 
 /**
- * Called when a real player has written in the world channel. A robot answers if no other real player has written
- * lately. If several players talk with each other, robots stay silent for a while.
+ * Lets a robot answer a real player's message in the world channel if no other real player has written lately. If
+ * several real players talk with each other, robots stay silent for a while.
  */
 export function answerWorldMessage(world: World): void {
   const onlineIds = new Set(world.onlinePlayers.map(({ id }) => id));

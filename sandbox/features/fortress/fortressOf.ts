@@ -90,7 +90,7 @@ function grantVictoryReward(player: Player, { code, firstReward, commonReward }:
 handleRequests(DailyFortressProto, {
   GetDailyFortressInfo: ({ player }) => ({ info: fortressInfoOf(player) }),
 
-  /** Only a victory uses up a try. */
+  /** Starts a fight against a stage of the fortress. Only a victory uses up a try. */
   Challenge({ player, world }, { chapterCode, stageCode }) {
     const stage = requireStage(player, chapterCode, stageCode, 'fight');
     const teams = [teamOf(player, Module.DailyFortress), createEnemyTeam(creepsOf(stage))] as const;

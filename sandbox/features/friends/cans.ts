@@ -34,8 +34,8 @@ export function petCanOf(owner: Player): Can {
 }
 
 /**
- * Returns the can of a robot, which is computed from the time. Half of the time, another robot at a similar stage holds
- * it.
+ * Computes the state of a robot's can from the current time. Half of the time, another robot at a similar stage holds
+ * the can.
  */
 function createRobotCan(owner: Player): Can {
   const { id, now } = owner;

@@ -27,7 +27,7 @@ import {
 } from './requests';
 
 handleRequests(FriendProto, {
-  /** Newest friends first, like the friend requests. */
+  /** Returns the player's friends, newest first. */
   GetFriendList: ({ player }) => ({ friends: friendsOf(player).reverse().map(friendInfoOf) }),
 
   SelectFriend: ({ player }, { friendId }) => ({ info: friendInfoOf(findFriend(player, friendId)) }),
@@ -37,7 +37,10 @@ handleRequests(FriendProto, {
     return {};
   },
 
-  /** Leaves out players whose friend list is full now. Their requests appear again when there is space. */
+  /**
+   * Returns the friend requests that the player has received, newest first. Requests from players whose friend list is
+   * full are left out until there is space.
+   */
   GetRequestList: ({ player }) => ({
     requests: friendRequestersOf(player).filter(hasFreeFriendSlot).reverse().map(friendInfoOf),
   }),
@@ -164,7 +167,7 @@ const pushFriends = (player: Player): void =>
 onPlayerEvent('signIn', pushFriends);
 onPlayerEvent('signOut', pushFriends);
 
-/** Robots go online and offline in turn. Their new state is pushed to their friends. */
+/** Pushes the state of robots that go online or offline to their friends. */
 recurringJob('madeTurns', getNextShiftStart, ({ playerQueue }) =>
   playerQueue.add('madeTurns', (player) => {
     const infos = friendsOf(player).flatMap((friend) => (friend.isRobot ? friendInfoOf(friend) : []));

@@ -135,8 +135,7 @@ test('has a robot accept a friend request within seconds, and another one attack
 
   for (let can = 0; can < 2; can++) {
     expect(errorOf(takeCan(ann, ann.player))).toBeUndefined();
-    // Only the second can is attacked while it ripens. When Ann takes the first one, she hasn't collected any can yet,
-    // so robots spare her.
+    // Robots attack only Ann's second can, because they spare players who have never collected a can.
     passTime(getCanDuration(1) - 1);
     passTime(1);
     openCan(ann, ann.player);

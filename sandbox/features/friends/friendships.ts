@@ -12,7 +12,7 @@ import { vipOf } from '../player/vip';
 const friendships = records('friendship', () => ({
   players: [] as number[],
   /**
-   * Day number of the last heart that each player has given, by the giver's id. `taken` has the day number of the last
+   * Day number of the last heart that each player has given, by player id. `taken` contains the day number of the last
    * heart that each player has taken.
    */
   given: {} as Record<number, number>,

@@ -8,8 +8,8 @@ import { friendshipOf } from './friendships';
 import { powerOf } from './power';
 
 /**
- * Returns whether the player can take a heart from a friend, and give one. A heart can be taken until the friend gives
- * the next one. Robots give one each day.
+ * Returns whether the player can take a heart from a friend, and whether the player can give one to the friend. A heart
+ * can be taken until the friend gives the next one. Robots give a heart each day.
  */
 export function heartStateOf(player: Player, friend: Player) {
   const today = dayOf(player.now);
@@ -18,13 +18,13 @@ export function heartStateOf(player: Player, friend: Player) {
   return { lastGiven, canGet: lastGiven > (taken[player.id] ?? 0), canGive: (given[player.id] ?? 0) < today };
 }
 
-/** Takes a heart from the friend and gives one, if possible. Returns how many hearts were taken and given. */
+/** Returns whether the player can take a heart from a friend and give one, in the format of the client. */
 export function heartInfoOf(player: Player, friend: Player) {
   const { canGet, canGive } = heartStateOf(player, friend);
   return { playerId: friend.id, details: [{ giveType: Gift.Heart, canGet, canGive }] };
 }
 
-/** Takes a heart from a friend and gives one, as far as possible. Returns the numbers. */
+/** Takes a heart from a friend and gives one, if possible. Returns how many hearts were taken and given. */
 export function exchangeHearts(player: Player, friend: Player): { got: number; given: number } {
   const friendship = friendshipOf(player, friend)!;
   const { lastGiven, canGet, canGive } = heartStateOf(player, friend);

@@ -16,7 +16,7 @@ import { robotsByStageDistance } from './robotsByStageDistance';
 const INITIAL_ROBOT_REQUESTS = 2;
 /** Number of players that are recommended at a time. */
 const RECOMMENDED_PER_PAGE = 6;
-/** Maximum number of seconds until a robot that is online accepts a request. */
+/** Maximum number of seconds until an online robot accepts a friend request. */
 const MAX_ACCEPT_DELAY = 20;
 
 const requestStateOf = playerState('friendRequests', (player) => ({

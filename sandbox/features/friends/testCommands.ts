@@ -1,7 +1,9 @@
 import { registerTestCommand } from '#sandbox/common/registerTestCommand';
 import { areFriends, befriend } from './friendships';
 
-/** Makes the player friends with the player of this id. 0 stands for any player who isn't a friend yet. */
+/**
+ * Makes the player friends with the player who has the given id. The id 0 stands for any player who isn't a friend yet.
+ */
 registerTestCommand('addFriend', (player, id: number) => {
   const { world } = player;
   const other =

@@ -7,18 +7,18 @@ import type { Session } from '#sandbox/core/Session';
 import { playerState } from '#sandbox/core/State';
 import { isInBattleTeam } from './gearInTeams';
 
-/** A piece of gear, or a stack of equal ones. `num` is their number. */
+/** A single piece of gear, or a stack of `num` equal pieces. */
 export interface GearPiece {
   uuid: string;
   code: number;
   num: number;
   /** Uuid of the hero who wears the piece, or ''. */
   heroUuid: string;
-  /** Slot of the hero, for gear of which a hero can wear several pieces. */
+  /** Slot in which the hero wears the piece, if a hero can wear several pieces of this kind. */
   pos: number;
 }
 
-/** Pieces of a stack that a request wants to spend. */
+/** Pieces that a request wants to spend: `num` pieces from the stack with this `uuid`. */
 interface SpentPieces {
   readonly uuid?: string;
   readonly num?: number;
@@ -26,7 +26,9 @@ interface SpentPieces {
 
 interface GearKind<P extends GearPiece> {
   readonly type: EEntityType_Common_Enum;
-  /** Name of the part in the saved state. Also the beginning of the pieces' ids. */
+  /**
+   * Name under which this kind of gear is stored in the saved state. The ids of the pieces begin with the same name.
+   */
   readonly name: string;
   /** Field of reward and cost records that lists this kind of gear. */
   readonly recordField: 'runes' | 'heroArtifacts' | 'magicals';
@@ -35,13 +37,13 @@ interface GearKind<P extends GearPiece> {
    * from it.
    */
   readonly createFields: (code: number, isAlone: boolean) => Omit<P, keyof GearPiece>;
-  /** Whether the player hasn't upgraded the piece. */
+  /** Whether the piece is in its original state. Changed pieces can't be spent. */
   readonly isUnchanged: (piece: P) => boolean;
-  /** Whether pieces become unique when they leave their stack. They then never return to it. */
+  /** Whether a piece becomes unique when it leaves its stack. Unique pieces never return to a stack. */
   readonly isUnique?: boolean;
   /** Returns the gear of a robot. */
   readonly robotPiecesOf: (player: Player) => readonly P[];
-  /** Pushes changed pieces and stacks to the client. If none are left, `num` is 0. */
+  /** Pushes changed pieces and stacks to the client. `num` is 0 for a piece or stack that no longer exists. */
   readonly pushPieces: (client: Session, changed: (P | { uuid: string; num: 0 })[]) => void;
   readonly onGain?: (player: Player, code: number) => void;
 }
@@ -135,7 +137,7 @@ export class GearInventory<P extends GearPiece> {
     this.pushGear(player, [this.addToStack(player, piece.code, 1).uuid]);
   }
 
-  /** Resets a piece to its original state, with the given code. If a hero wears it, it stays there. */
+  /** Gives a piece its original `code` again. If the piece isn't in use, it returns to its stack. */
   resetPiece(player: Player, piece: P, code: number): void {
     this.returnToStack(
       player,

@@ -29,8 +29,8 @@ function resetEquips(player: Player, pieces: readonly Equip[]) {
 type EquipGoal = Partial<Pick<Equip, 'uuid' | 'level' | 'sectionLevel'>>;
 
 /**
- * Returns a piece and the level and section that the request wants for it. Goals below the current values are raised to
- * them.
+ * Returns the piece that a request wants to upgrade, and the requested level and section. Requested values below the
+ * current ones are replaced by the current ones.
  */
 function upgradeStepOf(player: Player, { uuid, level = 0, sectionLevel = 0 }: EquipGoal) {
   const piece = findEquip(player, uuid);
@@ -39,8 +39,8 @@ function upgradeStepOf(player: Player, { uuid, level = 0, sectionLevel = 0 }: Eq
 type UpgradeStep = ReturnType<typeof upgradeStepOf>;
 
 /**
- * Whether an upgrade is allowed. A piece can only move on by one section, and only from the last level of the current
- * one. Its level is limited by the section and by the leader's level.
+ * Whether an upgrade is allowed. A piece can only advance to the next section, and only after it has reached the last
+ * level of its current section. Its level is limited by the section and by the leader's level.
  */
 function isStepAllowed({ piece, level, sectionLevel }: UpgradeStep, leaderLimit: number): boolean {
   const isNextSection = sectionLevel === piece.sectionLevel + 1 && HeroEquipUtils.isUpSectionLevel(piece);

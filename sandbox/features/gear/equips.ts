@@ -18,8 +18,8 @@ export interface Equip {
 type EquipLevels = Pick<Equip, 'level' | 'sectionLevel'>;
 
 /**
- * Levels of upgraded equipment, by hero and code. Every hero has the same four pieces from the start, so they aren't
- * stored.
+ * Levels of upgraded equipment, by hero and equipment code. Equipment that was never upgraded isn't stored, because
+ * every hero has the same four pieces from the start.
  */
 const upgradedLevels = playerState('equipGrowth', (): Record<string, Record<number, EquipLevels>> => ({}));
 

@@ -80,7 +80,7 @@ test('moves a toy from one hero to another, and back into its stack', () => {
   expect(heroStrengths()).toEqual(strengthsBefore);
 });
 
-test('spends another copy on a star, but neither the toy itself nor one that is worn or in a team', () => {
+test('spends another copy of a toy to give it a star, but never the toy itself or a copy that is worn or in a team', () => {
   const [ann] = heroesOf(player);
   ask(Toy.HeroArtifactPutOn_HeroArtifact_C2S, { uuid: stackOf(BEAR_TOY).uuid, heroUuid: ann.uuid });
   ask(BattleFormation.ChangeBattleTeam_BattleFormation_C2S, { teamId: 1, slots: [{ pos: 1, uuid: ann.uuid }] });
@@ -103,7 +103,7 @@ test('spends another copy on a star, but neither the toy itself nor one that is 
   expect(stackOf(BEAR_TOY).uuid).toBe(`toy-${BEAR_TOY}`);
 });
 
-test('spends other 神器 on one, and gives them back when it is reset', () => {
+test('spends other 神器 to upgrade one, and gives them back when the upgraded 神器 is reset', () => {
   const [ann] = heroesOf(player);
   ask(Magical.PutOnMagical_Magical_C2S, { uuid: stackOf(SHELL_MAGICAL).uuid, heroUuid: ann.uuid });
   const [wornPiece] = magicals.wornBy(player, ann.uuid);
@@ -143,7 +143,7 @@ test("passes on all gear when another hero takes over a hero's level and slot", 
   expect([levels()[4], toys.wornBy(player, bea.uuid).length]).toEqual([5, 1]);
 });
 
-test('upgrades equipment by one section at a time, only from its last level, and charges a repeated request once', () => {
+test('upgrades equipment to the next section only from the last level of the current section, and charges a repeated request once', () => {
   const [{ uuid: heroUuid }] = heroesOf(player);
   const [uuid, code] = [`${heroUuid}/50001`, 50001];
   const sectionMaxLevels = [0, 1].map((section) => HeroEquipUtils.getSectionMaxLevel(code, section));

@@ -1,7 +1,7 @@
 import type { Player } from '#sandbox/core/Player';
 import { playerState } from '#sandbox/core/State';
 
-/** Gear of a hero in a battle team. Contains the uuids of the pieces, or ''. */
+/** Gear of a hero in a battle team. Contains the uuid of each piece, or '' if there is none. */
 export interface TeamGear {
   artifactUuid: string;
   magicalUuid: string;

@@ -14,7 +14,7 @@ export interface OwnedMagical extends GearPiece {
   starLevel: number;
   entries: MagicalEntry[];
   positions: (Required<StarPosition> & { isShow: boolean })[];
-  /** Numbers of the 神器 that were spent on this one, by code. The player gets them back when it is reset. */
+  /** Number of 神器 that were spent on this one, by their code. The player gets them back when this 神器 is reset. */
   eaten: Amounts;
   isEngraved: boolean;
   /** Whether the client shows the 神器 as locked. A locked one can't be spent on others. */
@@ -29,12 +29,12 @@ export function recordMagical(player: Player, code: number, starLevel = 0): void
   history[code] = Math.max(history[code] ?? 0, starLevel);
 }
 
-/** Minimum and maximum number of random entries. */
+/** Minimum and maximum number of random attributes that a 神器 gets. */
 const ENTRY_COUNT_RANGE = [2, 4] as const;
 
 const randomInteger = (min: number, max: number) => min + Math.floor(Math.random() * (max - min + 1));
 
-/** Draws random entries, each with a different attribute. */
+/** Draws the random attributes of a 神器, without duplicates. */
 function drawEntries(code: number): MagicalEntry[] {
   const pool = MagicalUtil.getEntryPool(code);
   return Array.from({ length: Math.min(pool.length, randomInteger(...ENTRY_COUNT_RANGE)) }, () => {
@@ -54,7 +54,7 @@ const createMagicalFields = (code: number, isAlone: boolean) => ({
   positions: MagicalUtil.getStartPositions(code).map((position) => ({ ...position, isShow: false })),
 });
 
-/** Inventory of 神器. One that leaves its stack gets random entries, which make it unique. */
+/** Inventory of 神器. A 神器 that leaves its stack gets random attributes, which make it unique. */
 export const magicals = new GearInventory<OwnedMagical>({
   type: EEntityType_Common_Enum.EEntityTypeMagical,
   name: 'magical',

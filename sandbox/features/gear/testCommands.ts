@@ -44,7 +44,7 @@ registerTestCommand('addAllMagical', (_, num: number) =>
   toTriples(Entity.EEntityTypeMagical, MagicalLO.store.getValues(), num),
 );
 
-/** Adds one of each 神器, with the given number of stars on all positions. */
+/** Adds one of each 神器, and gives all of its positions the requested number of stars. */
 registerTestCommand('allNStartNewEquip', (player, star: number) => {
   if (!MagicalUtil.getMagicalUpStarPosCfg(1, star)) return `没有${star}星神器`;
   grant(player, toTriples(Entity.EEntityTypeMagical, MagicalLO.store.getValues()));

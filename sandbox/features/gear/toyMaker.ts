@@ -18,7 +18,7 @@ import { broadcast } from '../chat/broadcast';
 const { Common, Senior } = ToyMachineType;
 
 const machineStateOf = playerState('toyMaker', () => ({
-  /** Number of grabs, by machine. */
+  /** Number of times that the player has used each toy machine, by machine code. */
   grabs: { [Common]: 0, [Senior]: 0 } as Record<number, number>,
   /** Time of the next free grab, in epoch seconds. */
   freeDt: 0,
@@ -59,7 +59,7 @@ handleRequests(ToyMakerProto, {
     const machine = ToyMakerEntryLO.get(code);
     if (!machine || num < 1 || num > MAX_GRABS) throw new RequestError(ErrorCode.DamagedRequest);
     const ownState = machineStateOf(player);
-    // A free grab can't be combined with others.
+    // A grab can only be free if it is the only one in the request.
     const isFree = code === Common && num === 1 && hasFreeGrab(player);
     const clientCost = isFree ? {} : pay(player, scaleAmounts(machine.itemCosts?.triples ?? [], num));
     if (isFree) ownState.freeDt = player.now + FREE_GRAB_INTERVAL;
@@ -83,7 +83,7 @@ handleRequests(ToyMakerProto, {
     if (grade !== ownState.grade) return { infos: allMachineInfos(player) };
     if (!row || ownState.point < row.point) throw new RequestError(ErrorCode.NotEnough);
     ownState.point -= row.point;
-    // The last reward can be earned any number of times.
+    // The last reward can be earned any number of times, because the grade no longer rises.
     if (ToyMakerGradeLO.get(ownState.grade + 1)) ownState.grade++;
     return { clientReward: grant(player, row.rewards?.triples ?? []), infos: allMachineInfos(player) };
   },

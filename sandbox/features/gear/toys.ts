@@ -25,7 +25,7 @@ export const toys = new GearInventory<GearPiece>({
   isUnchanged: hasFirstStarOnly,
   robotPiecesOf: (player) =>
     createRobotGear(player, MODULE_Common_Enum.HeroArtifact, (_, index) => {
-      // Robots at later stages have better toys.
+      // Number of stars of the robot's toys. Robots at later stages have toys with more stars.
       const starLevel = 1 + Math.floor(player.initialState.stage / 100);
       const availableToys = HeroArtifactLO.store
         .getValues()

@@ -2,7 +2,7 @@ import { addGuildExp } from '#config/guild/experience';
 import { dayOf } from '#define/days';
 import type { Guild } from './guilds';
 
-/** Number of days that `recentExpOf` includes. */
+/** Number of days for which the experience earned by a guild is stored. */
 const ACTIVITY_DAYS = 7;
 
 export function earnGuildExp(guild: Guild, exp: number, time: number): void {

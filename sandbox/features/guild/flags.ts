@@ -37,8 +37,8 @@ interface Flag {
 }
 
 /**
- * Throws a request error if the player hasn't won the parts of a flag. Parts of the guild's current flag may stay, even
- * if another player has won them.
+ * Throws a request error if the player hasn't won the parts of a new flag. Parts of the guild's current flag are always
+ * allowed.
  */
 export function requireOwnedFlagParts(player: Player, { icon, avatar }: Flag, currentFlag?: Flag): void {
   const [cloth, emblem] = [flagBackgroundOf(icon), flagEmblemOf(avatar)];

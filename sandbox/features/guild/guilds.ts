@@ -23,15 +23,15 @@ export interface Guild {
   level: number;
   /** Experience that the guild has gained within its current level. */
   exp: number;
-  /** Positions of the members, by player id. */
+  /** Role of each member, such as leader, by player id. */
   members: Record<number, Position>;
   applicants: number[];
   /** Time of the guild's last recruiting message, in epoch seconds. */
   calledDt: number;
   logs: { dt: number; playerId: number; logType: Log }[];
-  /** Number of the last boss that the guild has beaten. */
+  /** Number of the last guild boss that was beaten. The bosses are numbered in order. */
   killedId: number;
-  /** Experience earned on each of the last days, by day number. */
+  /** Experience that the guild has earned on each of the last days, by day number. */
   earned: Record<number, number>;
   /**
    * Last day for which the actions of robot members were carried out. `madeDeeds` counts the actions of each robot on
@@ -65,7 +65,7 @@ const guilds = records(
   }),
 );
 
-/** Id of the last new guild. The initial guilds have smaller ids. */
+/** Last id that was given to a new guild. The guilds that exist from the start have smaller ids. */
 const guildIdState = worldState('guildNumbers', () => ({ last: 1000 }));
 
 /** The player's guild, and the player's open applications to other guilds. */
@@ -73,7 +73,7 @@ export const guildMembership = playerState('guild', ({ id }) => ({
   guildId: initialGuildIdOf(id),
   lastQuitDt: 0,
   applications: [] as number[],
-  /** Number of sign-ins at the guild today. */
+  /** Number of times that the player has signed in at the guild today. */
   signIns: 0,
 }));
 

@@ -32,7 +32,7 @@ import {
 } from './pushes';
 import { initialGuildIdOf, robotMemberIdsOf } from './robotGuilds';
 
-/** Throws if the player can't join the guild now. */
+/** Throws a request error if the player can't join the guild now. */
 export function requireJoinable(player: Player, guild: Guild): void {
   requireOpen(player, Module.Guild);
   if (guildMembership(player).guildId) throw new RequestError(GuildError.HasGuild);
@@ -68,7 +68,10 @@ export function applyToGuild(player: Player, guild: Guild): void {
   pushApplicants(player.world, guild);
 }
 
-/** Withdraws the player's applications to these guilds. By default all are withdrawn, as after joining a guild. */
+/**
+ * Withdraws the player's applications to the given guilds. By default, all applications are withdrawn, for example
+ * after the player has joined a guild.
+ */
 export function withdrawApplications(
   player: Player,
   guildIds: readonly number[] = guildMembership(player).applications,
@@ -124,8 +127,7 @@ function removeIfWithoutRealPlayers(world: World, guild: Guild): void {
   for (const id of guild.applicants) withdrawApplications(world.findPlayer(id), [guild.id]);
 }
 
-// Deletes guilds without members every day. Saves of older versions can contain such guilds if they still had
-// applicants.
+// Deletes guilds without members every day. Older versions kept such guilds while they had applicants.
 recurringJob('emptyGuilds', nextDay, (world) => {
   for (const guild of getAllGuilds(world))
     if (memberIdsOf(guild).length === 0) removeIfWithoutRealPlayers(world, guild);

@@ -36,7 +36,7 @@ const MAX_LOG_ENTRIES = 100;
 export const guildStrengthOf = (world: World, guild: Guild): number =>
   membersOf(world, guild).reduce((sum, member) => sum + strengthOfTeam(mainTeamOf(member)), 0);
 
-/** Returns the server name of the guild's leader, because a guild belongs to that server. */
+/** Returns the name of the server on which the guild's leader plays. The guild counts as part of this server. */
 function serverNameOf(world: World, guild: Guild): string | undefined {
   const leaderId = leaderIdOf(guild);
   return leaderId ? nameOfServer(world.findPlayer(leaderId)) : undefined;
@@ -115,7 +115,7 @@ export function pushApplicants(world: World, guild: Guild): void {
 export function addLogEntry(world: World, guild: Guild, playerId: number, logType: Log, dt = world.now): void {
   const log = { dt, playerId, logType };
   guild.logs = [...guild.logs, log].slice(-MAX_LOG_ENTRIES);
-  // Only new entries are pushed. Older ones are read when a player opens the log.
+  // Pushes only new log entries. Players request the older ones when they open the log.
   if (world.now - dt <= MINUTE) world.push(membersOf(world, guild), GuildLogP_Guild_S2C, { newLogs: [log] });
 }
 

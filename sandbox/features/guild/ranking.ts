@@ -6,8 +6,8 @@ import { type Guild, getAllGuilds, guildOf, membersOf } from './guilds';
 import { guildStrengthOf, toGuildRecord } from './pushes';
 
 /**
- * Registers a ranking of guilds. Players see the rank of their own guild. `getAdditionalInfo` returns a text that is
- * shown with a guild.
+ * Registers a ranking of guilds. The rank shown as a player's own is the rank of the player's guild.
+ * `getAdditionalInfo` returns a text that is shown with each guild.
  */
 export const registerGuildRanking = (
   type: Ranking,

@@ -12,8 +12,8 @@ const robotActions: RobotAction[] = [];
 const resultPushers: ((world: World, guild: Guild) => void)[] = [];
 
 /**
- * Registers an action that each robot member does a number of times a day, and a function that pushes its results to
- * the members.
+ * Registers an action that every robot in a guild does `timesPerDay` times a day. `pushResult` sends the results to the
+ * guild's members.
  */
 export function addDailyRobotAction(
   timesPerDay: number,
@@ -24,14 +24,14 @@ export function addDailyRobotAction(
   resultPushers.push(pushResult);
 }
 
-/** Maximum number of past days for which the actions of robots are carried out later. */
+/** Maximum number of past days for which missed actions of robots are carried out. */
 const MAX_MISSED_DAYS = 30;
 const MINUTE = 60;
 
 interface PlannedAction {
   readonly id: number;
   readonly time: number;
-  /** Position of the action in the robot's actions of the day, from 0. */
+  /** Index of the action in `robotActions`. */
   readonly index: number;
 }
 
@@ -58,7 +58,10 @@ function runActions(world: World, guild: Guild, plannedActions: readonly Planned
   if (plannedActions.length) for (const pushResult of resultPushers) pushResult(world, guild);
 }
 
-/** Carries out the actions that robots have planned until now. Called before a player gets data of the guild. */
+/**
+ * Carries out all actions of robots whose planned time has passed. Called before a player gets data of the guild, so
+ * that the data is up to date.
+ */
 export function runMissedRobotActions(world: World, guild: Guild): void {
   const { now } = world;
   const today = dayOf(now);
@@ -72,8 +75,8 @@ export function runMissedRobotActions(world: World, guild: Guild): void {
 }
 
 /**
- * In each guild with players online, one robot acts every minute, even before its planned time. So players always see
- * some activity.
+ * Lets one robot act every minute in each guild with players online, even before the planned time of its action. So
+ * players always see some activity.
  */
 eachSecond((world, elapsedSeconds) => {
   const { now } = world;

@@ -11,15 +11,15 @@ import { applyToGuild, joinGuild } from './membership';
 import { toGuildRecord } from './pushes';
 
 /**
- * A new guild gets an applicant every `INITIAL_INTERVAL` seconds until it has `INITIAL_APPLICANTS` members and
- * applicants. After that, one comes each day.
+ * Number of members and applicants up to which a new guild gets another applicant every `INITIAL_INTERVAL` seconds.
+ * After that, the guild gets one applicant a day.
  */
 const INITIAL_APPLICANTS = 5;
 const INITIAL_INTERVAL = 120;
 
 /**
- * Sends a robot without a guild to this guild. The robot joins at once or applies, as the guild requires. Robots at a
- * similar campaign stage as the first member are preferred.
+ * Lets a robot join this guild, or apply if the guild checks its applicants. Robots whose campaign stage is similar to
+ * that of the guild's first member are preferred.
  */
 const robotApplicantJob = delayedJob('guildSeekerComes', (world: World, guildId: number) => {
   if (!findGuild(world, guildId)) return;

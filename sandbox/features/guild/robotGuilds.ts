@@ -13,7 +13,7 @@ import type { Guild } from './guilds';
 interface RobotGuildPlan {
   readonly level: number;
   readonly memberCount: number;
-  /** Number of bosses that the guild has beaten. It needs some days for the next one. */
+  /** Number of guild bosses that the robot guild has beaten. */
   readonly beatenBosses: number;
   readonly agreeAll?: boolean;
   readonly requireFightCap?: number;
@@ -35,7 +35,7 @@ const ROBOT_GUILD_PLANS: readonly RobotGuildPlan[] = [
   { level: 2, memberCount: 22, beatenBosses: 5 },
 ];
 
-/** Positions of the first members: a leader, two vice leaders and three elders. */
+/** Guild positions of the strongest members: one leader, two vice leaders and three elders. */
 const FIRST_POSITIONS = [
   Position.EGuildPositionTypePresident,
   ...Array<Position>(2).fill(Position.EGuildPositionTypeVicePresident),
@@ -72,8 +72,8 @@ export const initialGuildIdOf = (playerId: number): number =>
 const guildCache = new Map<number, { day: number; guild: Guild }>();
 
 /**
- * Returns a robot guild as it is without real players. The caller must not change it. The guild is cached for a day,
- * because it is needed often.
+ * Returns a robot guild in its original state, before any real player has joined. The result is cached for a day, so
+ * the caller must not change it.
  */
 export function robotGuildOf({ now }: World, id: number): Guild | undefined {
   const plan = ROBOT_GUILD_PLANS[id - 1];
@@ -110,7 +110,8 @@ function createRobotGuild(id: number, plan: RobotGuildPlan, day: number): Guild 
     logs: [],
     killedId: beatenBosses,
     earned: {},
-    // A past day, so that the robots' actions since then are carried out when the guild is first stored.
+    // Last day for which the robots' actions have been carried out. It lies in the past, so the guild gets the actions
+    // since that day when it is first stored.
     madeDay: day - INITIAL_ACTION_DAYS,
     madeDeeds: {},
   };

@@ -22,7 +22,7 @@ import { heroesOf } from '../heroes/rosterOf';
 import { addStatSource, pushHeroes } from '../heroes/strength';
 import { guildOf } from './guilds';
 
-/** Guild skills. Players keep them when they leave the guild. */
+/** State of the player's guild skills. The player keeps the skills after leaving the guild. */
 const skillStateOf = playerState('guildSkills', () => ({
   levels: {} as Record<number, Record<number, number>>,
   resets: 0,

@@ -11,8 +11,8 @@ type PhaseTimes = readonly (readonly [status: Status, after: number])[];
 interface RoundSchedule {
   readonly roundLength: number;
   /**
-   * Phases at the start of a cycle's first round. They replace the first entry of `phases`, because matching starts
-   * later.
+   * Start times of the phases with which the first round of a cycle begins. They replace the first entry of `phases`,
+   * because guilds are matched later in this round.
    */
   readonly firstRoundPhases: PhaseTimes;
   readonly phases: PhaseTimes;

@@ -23,7 +23,10 @@ export function findEmptiestRoute(entries: readonly Enrolment[]): number | undef
 export const isRouteFull = (entries: readonly Enrolment[], route: number): boolean =>
   countOnRoute(entries, route) >= MAX_ROUTE_MEMBERS;
 
-/** Sorts fighters by their order on a route: those whom a leader moved to the front, then the weakest first. */
+/**
+ * Sorts the fighters on a route by the order in which they fight: first those whom a leader has moved to the front,
+ * then the others from weak to strong.
+ */
 export const sortByFightOrder = <T extends Pick<Enrolment, 'movedDt'>>(
   fighters: readonly T[],
   strengthOf: (fighter: T) => number,

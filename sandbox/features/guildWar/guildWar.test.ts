@@ -102,7 +102,7 @@ test('matches two guilds of real players, and shows both the same duels from the
   passTime(5 * MINUTE);
   expect([countMails(ann, Win, Lose, Draw), countMails(bob, Win, Lose, Draw)]).toEqual([1, 1]);
 
-  // The rewards for the cycle are mailed on Monday. They are mailed only once, even after a week without the server.
+  // Skips a week. The rewards for the cycle are mailed on Monday, and only once, even if the server was off all week.
   passTime(7 * DAY);
   expect([countMails(ann, Mail.EMailTypeGuildWarRank), countMails(bob, Mail.EMailTypeGuildWarRank)]).toEqual([1, 1]);
   expect(countMails(ann, Win, Lose, Draw)).toBe(1);
@@ -110,7 +110,8 @@ test('matches two guilds of real players, and shows both the same duels from the
 
 test('the stronger guild wins its routes, and its best player is a member who won three duels', () => {
   const [strongGuild, weakGuild] = [8, 9].map((guildId, side) => {
-    // Removes the robots. On each route, two players of the strong guild fight three players of the weak guild.
+    // Removes the robots from the guild, so that only real players fight. On each route, two players of the strong
+    // guild meet three players of the weak guild.
     server.world.transact(() => Object.assign(getGuildForUpdate(server.world, guildId), { members: {} }));
     const members = Array.from({ length: side ? 9 : 6 }, (_, i) => createFighter(`${guildId}-${i}`, side ? 20 : 60));
     for (const member of members) joinGuildAs(member, guildId);
@@ -145,7 +146,7 @@ test('players see the ranking of their own zone, and which guilds will move up o
   const [risingGuildIds, fallingGuildIds] = [Move.Rise, Move.Demotion].map((direction) =>
     zoneRankings.flat().flatMap(({ id, additionInfo }) => (additionInfo === String(direction) ? id : [])),
   );
-  // Skips the other rounds of the cycle. They have no matches, because the server doesn't run in between.
+  // Skips the other rounds of the cycle. These rounds have no matches, because the server doesn't run in the meantime.
   passTime(6 * DAY);
   const newUpperZoneIds = leagueState(server.world).peak;
   expect(risingGuildIds.length).toBeGreaterThan(0);

@@ -16,9 +16,12 @@ export const leagueState = worldState('guildWar', () => ({
   /** Points by guild id. */
   points: {} as Record<number, number>,
   rockets: {} as Record<number, number>,
-  /** Number of times that two guilds have been matched. The key comes from `pairKey`. */
+  /** Number of times that each pair of guilds has been matched, by `pairKey`. */
   met: {} as Record<string, number>,
-  /** Players who have fought, by id: their guild, and the number of duels they have won. */
+  /**
+   * Players who have fought in this cycle, by player id. Each entry contains the player's guild and number of won
+   * duels.
+   */
   fighters: {} as Record<number, { guildId: number; wins: number }>,
 }));
 
@@ -27,7 +30,7 @@ export const pairKey = (a: number, b: number): string => `${Math.min(a, b)}-${Ma
 /** Whether the guild has real players among its members. */
 export const hasRealMembers = (guild: Guild): boolean => memberIdsOf(guild).some((id) => !isRobot(id));
 
-/** Whether the guild may take part in the league. The original robot guilds always may. */
+/** Whether the guild can take part in the league. The original robot guilds always can. */
 export const isQualified = (world: World, guild: Guild): boolean =>
   robotGuildIds.includes(guild.id) ||
   canJoinLeague({
@@ -71,7 +74,10 @@ export const startLeagueCycle = (world: World): void =>
     fighters: {},
   });
 
-/** Direction in which the guild would change its zone if the cycle ended now. Guilds without points stay. */
+/**
+ * Returns how the guild would change its zone if the cycle ended now: up, down or not at all. Guilds without points
+ * stay in their zone.
+ */
 export function zoneChangeOf(world: World, { id }: Guild): Move {
   const { peak: upperZoneIds, points } = leagueState(world);
   const [isInUpperZone, willBeInUpperZone] = [upperZoneIds, computeNextUpperZone(world)].map((rankedIds) =>

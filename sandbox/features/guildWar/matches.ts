@@ -81,7 +81,7 @@ const strengthOfFighter = ({ team }: Fighter): number => team.baseInfo?.fightCap
 
 const toFighter = (player: Player): Fighter => ({ id: player.id, team: teamWithLeader(player, Module.GuildWar) });
 
-/** Enrolled members by route, without those who have left the guild since. */
+/** Returns the enrolled fighters of a guild by route. Members who have left the guild after enrolling are omitted. */
 function getEnrolledFighters(world: World, round: Round, guild: Guild): Fighter[][] {
   const entries = enrolmentsOf(world, round, guild).filter(({ id }) => guild.members[id]);
   return ROUTES.map((route) =>
@@ -98,8 +98,8 @@ function spreadMembersOverRoutes(world: World, guild: Guild): Fighter[][] {
 }
 
 /**
- * Creates opponents for a guild with real players. `guild` has only robots. Each of them gets a team that is about as
- * strong as one of `opponents`.
+ * Creates fighters for `guild`, a guild of robots that fights real players. Each fighter is about as strong as one of
+ * `opponents`.
  */
 function createEqualOpponents(world: World, round: Round, guild: Guild, opponents: readonly Fighter[]): Fighter[][] {
   const random = seededRandom(guild.id, round.startDt, 'guildWarEquals');
@@ -176,8 +176,8 @@ export function decideDuels(world: World, match: Match, maxDuels: number): numbe
 }
 
 /**
- * Fights a duel. It is a draw if both sides still have heroes after the last round. Leaders don't count, because they
- * can't be hit.
+ * Fights a duel. It is a draw if both sides still have heroes after the last round of the fight. Leaders don't count as
+ * heroes, because they can't be hit.
  */
 function fightDuel({ teams }: Match, uuid: string, challenger: number, beChallenger: number) {
   const sides = [
@@ -194,8 +194,8 @@ function fightDuel({ teams }: Match, uuid: string, challenger: number, beChallen
 }
 
 /**
- * Seconds from the start of the battle phase to the first duel. `TIME_AFTER_LAST_DUEL` follows the last duel, and
- * `MAX_DUEL_INTERVAL` limits the time between two duels.
+ * Seconds from the start of the battle phase to the first duel. `TIME_AFTER_LAST_DUEL` is the time that remains after
+ * the last duel, and `MAX_DUEL_INTERVAL` the longest time between two duels.
  */
 const FIRST_DUEL_DELAY = 15;
 const TIME_AFTER_LAST_DUEL = 20;

@@ -12,7 +12,10 @@ import { fireRobotRocket } from './rockets';
 import { currentPhaseOf, deleteRounds, getCurrentRound, type Round } from './rounds';
 import { settleCycle, settleRound } from './settlement';
 
-/** Number of duels decided per second. The limit keeps other requests from waiting. */
+/**
+ * Maximum number of duels that the server decides per second. Without this limit, the requests of players would have to
+ * wait.
+ */
 const MAX_DUELS_PER_SECOND = 10;
 
 const hasRealPlayers = (world: World, pair: Round['pairs'][number]): boolean =>
@@ -33,7 +36,7 @@ const PHASE_ACTIONS: { readonly [phase in Status]?: (world: World, round: Round 
     startLeagueCycle(world);
   },
 
-  /** Saves the teams in matches with real players. The other matches are set up later. */
+  /** Saves the teams for matches with real players. The teams for other matches are saved during the battle phase. */
   [Status.LockTeam](world, round) {
     for (const pair of round?.pairs ?? []) if (round && hasRealPlayers(world, pair)) lockTeams(world, round, pair);
   },
@@ -66,7 +69,7 @@ eachSecond((world) => {
   if (phase > Status.Adjust) decideNextDuels(world, round);
 });
 
-/** Lets due robots enrol in guilds with online players, and pushes the changes to them. */
+/** Lets robots enrol when their time has come, in guilds with players online. Pushes the changes to these players. */
 function enrolRobots(world: World, round: Round): void {
   const guildsWithOnlinePlayers = new Set(
     world.onlinePlayers.map((player) => guildOf(player)).filter((guild) => guild !== undefined),

@@ -19,7 +19,10 @@ function toFighterRecord(player: Player) {
   return { baseInfo: baseInfoOf(player, Module.GuildWar), heroes: fightersFor(player, Module.GuildWar).map(toHero) };
 }
 
-/** Members on each route: the enrolled ones until the teams are locked, then the locked teams. */
+/**
+ * Returns the guild's members on each route: the enrolled members until the teams are locked, and the saved teams after
+ * that.
+ */
 function toRouteRecords(world: World, round: Round, guild: Guild) {
   const match = matchOf(world, round, guild.id);
   const lines = match?.lines[match.left === guild.id ? 0 : 1];

@@ -24,8 +24,8 @@ export interface Round {
   /** Enrolled members by guild id. */
   entries: Record<number, Enrolment[]>;
   /**
-   * Result of the scouting rocket that each guild fired, by guild id: `index` is the route, `num` the number of
-   * opponents on it.
+   * Results of scouting rockets, by the id of the guild that fired. `index` is the scouted route, and `num` is the
+   * number of opponents on it.
    */
   lit: Record<number, { index: number; num: number }>;
 }
@@ -42,8 +42,8 @@ export const findRound = (world: World, round: number): Round | undefined => {
 };
 
 /**
- * Returns the current round. It is created in the phase in which guilds are matched. The result is undefined before
- * that phase, or if the server didn't run from then until the teams were locked.
+ * Returns the current round, or undefined if there is none. A round is created in the matching phase. It is missing if
+ * the server was off from that phase until the teams were locked.
  */
 export function getCurrentRound(world: World): Round | undefined {
   const { roundNum, sInfos } = getRoundAt(getCycleAt(world, world.now), world.now)!;

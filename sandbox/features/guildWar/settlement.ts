@@ -28,7 +28,7 @@ export function matchResultOf(match: Match): Result {
   return left > right ? Win : left < right ? Lose : Draw;
 }
 
-/** A victory is worth 3 points, a draw 1, and each won route 1 more. */
+/** Returns a guild's league points for a match: 3 for a victory or 1 for a draw, and 1 more for each won route. */
 export const leaguePointsFor = (result: Result, routes: number): number =>
   (result === Win ? 3 : result === Draw ? 1 : 0) + routes;
 
@@ -101,15 +101,18 @@ registerPlayerRanking(Ranking.RankingTypeGuildWarPlayer, (player, viewer) => zon
 registerGuildRanking(Ranking.RankingTypeGuildWarScorePeak, zonePointsOf(Zone.Peak));
 registerPlayerRanking(Ranking.RankingTypeGuildWarPlayerPeak, zoneWinsOf(Zone.Peak));
 
-/** Mails rewards for the cycle to all players who fought: for the rank of their guild, and for their own rank. */
+/**
+ * Mails the rewards for a cycle. Each player who fought gets one reward for the rank of their guild and one for their
+ * own rank.
+ */
 export function settleCycle(world: World): void {
   const fighters = Object.entries(leagueState(world).fighters).map(([id, { guildId }]) => ({
     entry: world.findPlayer(Number(id)),
     guildId,
   }));
   for (const [zone, guildRanking, playerRanking] of ZONE_RANKINGS) {
-    // `rankByValue` leaves out guilds with the value 0. Adding 1 keeps guilds without points, so their fighters also
-    // get a reward.
+    // Adds 1 to the points, because `rankByValue` leaves out guilds with the value 0. So the fighters of guilds without
+    // points also get a reward.
     const guilds = rankByValue(getAllGuilds(world), (guild) =>
       isInZone(zone, guild, world) ? 1 + zonePointsOf(zone)(guild, world) : 0,
     );

@@ -11,7 +11,7 @@ import { hasRealMembers } from './leagueState';
 import { enrolledGuildIdOf, pushGuildWarState } from './pushes';
 import { currentPhaseOf, getCurrentRound, isInRound, matchRemainingGuilds, type Round } from './rounds';
 
-/** The round that guilds can prepare for. Throws outside the preparation phase. */
+/** Returns the round for which guilds can prepare now. Throws outside the preparation phase. */
 function requirePreparableRound(world: World): Round {
   const round = getCurrentRound(world);
   if (!round || currentPhaseOf(world) !== Status.Adjust) throw new RequestError(WarError.NotNow);

@@ -15,8 +15,8 @@ export const formationSlotsOf = (player: Player): FormationSlot[] =>
   formationOf(player).map(({ pos, uuid }) => ({ pos, uuid }));
 
 /**
- * Puts a hero on position `pos`. A hero who already stands there takes the other's old place. If `pos` is 0, the hero
- * gets the first free position.
+ * Puts a hero on position `pos` of the main formation. If another hero stands there, the two heroes swap places. If
+ * `pos` is 0, the hero gets the first free position.
  */
 export function addToFormation(player: Player, hero: Hero, pos: number): void {
   const currentHeroes = formationOf(player);
@@ -76,8 +76,8 @@ export function transferToHeir(player: Player, hero: Hero, heir: Hero): void {
 }
 
 /**
- * Pushes the changed main formation and the heroes in `previousHeroes`, who may have left it. Throws if the formation
- * is empty.
+ * Pushes the main formation to the client after a change. Also pushes `previousHeroes`, because some of them may have
+ * left the formation. Throws if the formation is empty.
  */
 export function pushChangedFormation(player: Player, previousHeroes: readonly Hero[]): void {
   if (!formationOf(player).length) throw new RequestError(ErrorCode.LastHero);

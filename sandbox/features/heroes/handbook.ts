@@ -9,7 +9,8 @@ import { playerState } from '#sandbox/core/State';
 const HANDBOOK_SCORE = [EEntityType_Common_Enum.EEntityTypeExp, EExpType_Exp_Enum.EExpTypeHeroStarHandBook] as const;
 
 /**
- * Codes whose handbook points have been claimed, by entity type. A hero has a code of its own for each number of stars.
+ * Codes for which the player has claimed handbook points, by entity type. A hero has a separate code for each number of
+ * stars.
  */
 const claimedState = playerState('handbookPoints', (): Record<number, number[]> => ({}));
 /** Id of the last score reward that the player has claimed. */
@@ -21,7 +22,10 @@ export const claimedCodesOf = (player: Player, type: EEntityType_Common_Enum): r
 export const handbookScoreOf = (player: Player): number => amountOf(player, ...HANDBOOK_SCORE);
 export const lastClaimedRewardId = (player: Player): number => rewardState(player).last;
 
-/** Grants the handbook points of a code once. Throws if the player has never owned it. */
+/**
+ * Grants the handbook points for a code. Each code gives points only once. Throws if the player has never owned the
+ * hero or item with this code.
+ */
 export function claimHandbookPoint(
   player: Player,
   type: EEntityType_Common_Enum,

@@ -45,7 +45,7 @@ export const toHeroCommonInfo = (player: Player) => ({
 registerStore(EEntityTypeHero, {
   count: (player, code) => heroesOf(player).filter((hero) => hero.code === code).length,
 
-  /** Copies of a hero that the player already has are replaced by shards. */
+  /** Adds a hero to the player. Further copies of the same hero are replaced by shards. */
   add(player, code, num, reward) {
     const isNew = !ownsHeroType(player, code);
     for (let i = isNew ? 1 : 0; i < num; i++) grant(player, getShardsForCopy(player, code), reward);
@@ -57,7 +57,7 @@ registerStore(EEntityTypeHero, {
   },
 
   take(player, code, num, cost) {
-    // Heroes outside the main formation are removed first.
+    // Removes heroes outside the main formation first, so that the formation is kept if possible.
     const matchingHeroes = heroesOf(player).filter((hero) => hero.code === code);
     const removedHeroes = [
       ...matchingHeroes.filter(({ pos }) => pos === 0),
@@ -155,18 +155,19 @@ handleRequests(HeroProto, {
   },
 });
 
-/** Returns the number of heroes whose value is at least `minValue`. */
+/** Returns the number of heroes for whom `levelOf` returns at least `minValue`. */
 const countHeroes = (player: Player, minValue: number, levelOf: (hero: Hero) => number): number =>
   heroesOf(player).filter((hero) => levelOf(hero) >= minValue).length;
 
-// The target of these tasks is a list: the number of heroes, and the level or stars that each of them must reach.
+// Counts the heroes that have reached the level or stars required by a task. The task's target is a list: the required
+// number of heroes, then the required level or stars.
 computeProgress(TaskSubType.HeroUpGradeNums, (player, [, level]) => countHeroes(player, level, (hero) => hero.level));
 computeProgress(TaskSubType.HeroStarNums, (player, [, star]) =>
   countHeroes(player, star, ({ code }) => HeroLO.get(code)?.initStar ?? 0),
 );
 computeProgress(TaskSubType.HeroMaxUpGrade, (player) => Math.max(0, ...heroesOf(player).map(({ level }) => level)));
 
-/** Returns the total price of the hero's levels and ranks, which the player gets back. */
+/** Returns the refund for a hero: the total price of its levels and ranks. */
 const heroRefundOf = ({ level, sectionLevel }: Hero): EntityTriple[] =>
   sumTriples(
     getPriceBetween(1, level, HeroUtils.getHeroLevelCfgCost),

@@ -19,7 +19,7 @@ export const toDermaList = (player: Player) => ownedDermas(player).map((code) =>
 
 const isDermaOf = ({ subType }: HeroDermaLO, { code }: Hero): boolean => subType === HeroLO.get(code)?.subType;
 
-/** All owned skins of a hero add attributes, not only the one it wears. */
+/** Adds the attributes of all skins that the player owns for a hero, not only of the skin that the hero wears. */
 addStatSource((player, hero) => ({
   attributes: ownedDermas(player)
     .flatMap((code) => HeroDermaLO.get(code) ?? [])

@@ -10,7 +10,7 @@ import { addStatSource, pushHeroes } from './strength';
 
 interface Summoner extends Required<UpgradedSummoner> {
   dermaCode: number;
-  /** Codes of the owned skins. The first skin, which every player has, isn't listed. */
+  /** Codes of the leader's skins that the player owns. The first skin isn't listed, because every player has it. */
   dermas: number[];
   /** Skill codes by slot; 0 for an empty slot. */
   battleSkills: number[];
@@ -40,13 +40,13 @@ export const summonerOf = playerState('summoner', ({ initialState }): Summoner =
   };
 });
 
-/** Older versions had more ranks. Saved ranks above the current maximum are lowered to it. */
+/** Lowers saved ranks above the current maximum, because older versions of the game had more ranks. */
 onPlayerEvent('catchUp', (player) => {
   for (const unit of [summonerOf(player), ...heroesOf(player)])
     unit.sectionLevel = Math.min(unit.sectionLevel, HeroSectionLO.store.length - 1);
 });
 
-/** Heroes also get the attributes of the player's leader and of all the leader's skins. */
+/** Adds the attributes of the player's leader, and of all the leader's skins, to each hero. */
 addStatSource((player) => {
   const summoner = summonerOf(player);
   const dermaAttributes = summoner.dermas.map((code) => Json.parse(SummonerDermaLO.get(code)?.attr) ?? []);

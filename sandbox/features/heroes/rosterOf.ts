@@ -69,7 +69,7 @@ export function removeHeroes(player: Player, heroes: readonly Hero[]): void {
   ownRoster.heroes = ownRoster.heroes.filter((hero) => !heroes.includes(hero));
 }
 
-/** Puts the first heroes into the main formation and takes all others out of it. */
+/** Puts the first heroes of the list into the main formation and takes all others out of it. */
 export function fillFormation(heroes: readonly Hero[]): void {
   heroes.forEach((hero, i) => {
     hero.pos = i < FORMATION_SIZE ? i + 1 : 0;

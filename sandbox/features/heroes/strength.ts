@@ -11,7 +11,7 @@ import { type Gear, gearOf } from '../gear/gearOf';
 import { formationOf, type Hero, heroesOf } from './rosterOf';
 
 /**
- * Attributes and skills that a hero gets from something other than itself and its gear, such as skins or the leader.
+ * Function that returns additional attributes and skills of a hero, for example from skins or from the player's leader.
  */
 type StatSource = (player: Player, hero: Hero) => Partial<StatBonus>;
 
@@ -19,15 +19,15 @@ const statSources: StatSource[] = [];
 const formationListeners: ((player: Player) => void)[] = [];
 
 /**
- * Registers a source of attributes and skills for a player's heroes in all teams. Call `pushHeroes` when its result
- * changes.
+ * Registers a source of additional attributes and skills for a player's heroes. Call `pushHeroes` whenever the result
+ * of the source changes.
  */
 export const addStatSource = (source: StatSource): void => void statSources.push(source);
 
 /** Registers a function that is called when a player's main formation may have become stronger. */
 export const onFormationChange = (listener: (player: Player) => void): void => void formationListeners.push(listener);
 
-/** A hero in a team, with the position, level and gear that it has there. */
+/** A hero as a member of a team. Position, level and gear can differ from team to team. */
 export interface TeamMember {
   readonly hero: Hero;
   readonly gear: Gear;
@@ -43,7 +43,9 @@ export interface Fighter extends TeamMember {
   readonly fightCap: number;
 }
 
-/** Computes attributes and strength of a team's members. Members can also strengthen one another. */
+/**
+ * Computes the attributes and strength of all members of a team together, because members can strengthen one another.
+ */
 export function computeFighters(player: Player, members: readonly TeamMember[]): readonly Fighter[] {
   const teamMagicals = members.map(({ gear }) => gear.magical);
   return members.map(({ hero, gear }) => {
@@ -55,10 +57,10 @@ export function computeFighters(player: Player, members: readonly TeamMember[]):
   });
 }
 
-/** A hero with its usual level and gear, as in the main formation. */
+/** Returns a hero as a team member with its usual level and gear, as in the main formation. */
 const toMainTeamMember = (player: Player, hero: Hero): TeamMember => ({ hero, gear: gearOf(player, hero) });
 
-/** The main formation, which fights the campaign. */
+/** Fighters of the main formation, which is used in the campaign. */
 export const mainTeamOf = memoized((player) =>
   computeFighters(
     player,
@@ -81,7 +83,8 @@ export const toHeroRecord = ({ hero, totalAttributes, fightCap }: Fighter) => ({
 });
 
 /**
- * Heroes as sent to clients. Heroes of the main formation include what their team adds; all others are computed alone.
+ * Converts heroes to the format for clients. Heroes in the main formation include the bonuses from their team. All
+ * other heroes are computed without a team.
  */
 export function toHeroRecords(player: Player, heroes: readonly Hero[]) {
   const team = mainTeamOf(player);
@@ -97,7 +100,7 @@ const pushChangedHeroes = batchedPush((player, uuids) => {
   player.client?.push(HeroInfoP_Hero_S2C, { changedHeroes: toHeroRecords(player, heroesToPush) });
 });
 
-/** Pushes changed heroes. The client gets them before the answer to the request that changed them. */
+/** Pushes changed heroes to the client. They arrive before the answer to the request that changed them. */
 export function pushHeroes(player: Player, heroes: readonly Hero[]): void {
   if (!player.client || !heroes.length) return;
   pushChangedHeroes(

@@ -16,7 +16,10 @@ registerTestCommand('UpHeroMax', (player) => {
   return undefined;
 });
 
-/** Gives the player all heroes with this number of stars. Heroes that the player already has are changed to it. */
+/**
+ * Gives the player every hero that exists with the given number of stars. Heroes that the player already owns are
+ * changed to this number of stars.
+ */
 registerTestCommand('allNStartHero', (player, star: number) => {
   const heroRows = [...HeroLO.store.getValues()].filter(({ initStar }) => initStar === star);
   if (heroRows.length === 0) return `没有${star}星狗将`;

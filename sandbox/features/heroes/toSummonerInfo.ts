@@ -24,7 +24,7 @@ handleRequests(SummonerProto, {
   UpGradeSummoner({ player }, { level = 0 }) {
     const state = summonerOf(player);
     if (level > SummonerUtils.getMaxLevel(state.sectionLevel)) throw new RequestError(ErrorCode.Capped);
-    // The row of a level contains the price for reaching that level.
+    // Adds 1 to both levels, because each table row contains the price for reaching its own level.
     const clientCost = pay(player, getPriceBetween(state.level + 1, level + 1, SummonerUtils.getSummonerLevelCfgCost));
     countProgress(player, TaskSubType.LevelUpRole, Math.max(0, level - state.level));
     state.level = Math.max(state.level, level);
@@ -63,7 +63,10 @@ handleRequests(SummonerProto, {
   },
 });
 
-/** Pushes the heroes, because they become stronger with their leader. Returns the answer to an upgrade request. */
+/**
+ * Completes an upgrade of the player's leader. Pushes the heroes, because they become stronger with their leader, and
+ * returns the answer to the request.
+ */
 function finishUpgrade(player: Player, clientCost: Cost) {
   pushLeaderChange(player);
   return { info: toLeaderRecord(player), clientCost };

@@ -17,7 +17,7 @@ declare module '#config/tables/constant' {
   }
 }
 
-/** Login server: checks the account and returns its role with a session key. */
+/** Handles logins: checks the account, and returns its player with a session key. */
 handleRequests(LoginProto, {
   Login({ server, world }, { username = '', serverId = 0, clientPasswd, token }) {
     const { accounts } = world;
@@ -36,8 +36,8 @@ handleRequests(LoginProto, {
 });
 
 /**
- * Returns the account's player on a server. A new player, or one whose save file was damaged, gets the starting
- * rewards.
+ * Returns the account's player on a server, and creates the player if necessary. A player without heroes gets the
+ * starting rewards, because the player is new or the save file was damaged.
  */
 export function openAccount(world: World, serverId: number, username: string): Player {
   const { accounts } = world;

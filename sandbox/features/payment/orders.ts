@@ -20,8 +20,8 @@ export interface PaymentOrder extends Omit<PurchaseRequest, 'player'> {
 }
 
 /**
- * Price of an order. `price` is the amount to pay in yuan, after the deduction. `vouchers` is the number of vouchers
- * (代金券) that were deducted.
+ * Bill for an order. `price` is the amount that is left to pay, in yuan. `vouchers` is the number of vouchers (代金券)
+ * that were deducted from the original price.
  */
 export interface Bill {
   readonly price: number;
@@ -81,7 +81,7 @@ function requireOffer(request: PurchaseRequest, goods: number): Offer {
 export const orderedGoodsNameOf = ({ goods }: PaymentOrder, { name }: Offer): string =>
   name ?? nameOfGoods(findGoods(goods)!);
 
-/** Returns the bill of an order. Vouchers (代金券) are deducted automatically. They can't pay for diamonds. */
+/** Returns the bill for an order. Vouchers (代金券) are deducted automatically, except from orders for diamonds. */
 export function billForOrder(player: Player, { goods }: PaymentOrder): Bill {
   const { price, diamond } = findGoods(goods)!;
   const ownedVouchers = diamond ? 0 : amountOf(player, Entity.EEntityTypeItem, VOUCHER_CODE);

@@ -13,8 +13,8 @@ type OfferFinder = (request: PurchaseRequest) => Offer | undefined;
 const offerFinders: OfferFinder[] = [];
 
 /**
- * Registers a function that finds offers for real money. It returns the requested offer, or undefined if the player
- * can't buy it.
+ * Registers a function that finds offers for real money. The function returns the requested offer, or undefined if the
+ * player can't buy it.
  */
 export const registerPaidOffers = (findOffer: OfferFinder): void => void offerFinders.push(findOffer);
 

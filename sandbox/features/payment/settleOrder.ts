@@ -20,7 +20,8 @@ import { billForOrder, findOrder, markAsPaid, offerForOrder, orderedGoodsNameOf 
  */
 export function settleOrder(player: Player, id: string, agreedPrice?: number): boolean {
   const delivery = player.world.transactAt(player.now, () => deliverOrder(player, id, agreedPrice));
-  // The reward is pushed last. The client opens a reward window for it, and the screens below are already up to date.
+  // Pushes the reward last, because it makes the client open a reward window. So the screens behind this window are
+  // already up to date.
   if (delivery)
     player.push(PushRechargeP_PlayerInfo_S2C, { playerVipInfo: toPlayerInfo(player).playerVip, ...delivery });
   return delivery !== undefined;

@@ -17,7 +17,10 @@ const MAX_REAL_PLAYERS = 3;
  * the player.
  */
 const ROBOT_STRENGTH_RATIOS = [0.7, 0.77, 0.85, 0.95, 1.15];
-/** Penalty for a robot with another role than wanted, as a difference in relative strength. */
+/**
+ * Penalty for choosing a robot that doesn't have the wanted role. It is added to the difference between the robot's
+ * relative strength and the wanted one.
+ */
 const OTHER_ROLE_PENALTY = 0.15;
 const ROLES = [Role.Tourist, Role.Pet, Role.Master];
 /** Number of robots at a similar stage from which the list is drawn. */
@@ -31,15 +34,15 @@ const candidateStateOf = playerState('petCandidates', () => ({ page: 0, ids: [] 
 export const petTeamStrengthOf = (player: Player): number => strengthOfTeam(fightersFor(player, Module.FriendPet));
 
 /**
- * Returns the strength that the player must beat to catch `target`, as a ratio to the player's own. If `target` has a
- * master, the master defends.
+ * Returns the strength that the player must beat to catch `target`, divided by the player's own strength. If `target`
+ * has a master, the master defends.
  */
 const strengthRatioOf = (player: Player, target: Player): number =>
   petTeamStrengthOf(masterOf(target) ?? target) / petTeamStrengthOf(player);
 
 /**
- * Draws a new list of players who can be caught: real players first, then robots of all roles. It differs from the last
- * list if possible.
+ * Draws a new list of players who can be caught as pets: some real players, and robots of all roles. The list differs
+ * from the last one if possible.
  */
 export function drawCandidates(player: Player): void {
   const { page: drawCount } = candidateStateOf(player);

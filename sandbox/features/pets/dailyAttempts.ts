@@ -11,7 +11,9 @@ const createDailyState = () => ({ ...MAX_DAILY_TIMES, buyTimes: 0, paidLikes: 0,
 
 const savedAttemptsOf = playerState('petTimes', () => ({ day: 0, ...createDailyState() }));
 
-/** Returns the player's remaining attempts for today and today's counts. They are reset on a new day. */
+/**
+ * Returns the player's remaining attempts and other counts for today. They are reset at the first call on a new day.
+ */
 export function dailyAttemptsOf(player: Player) {
   const attemptsToday = savedAttemptsOf(player);
   const day = dayOf(player.now);

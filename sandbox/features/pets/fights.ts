@@ -22,7 +22,10 @@ import { assignPet, sendHome, toPetRecord } from './masters';
 import { recordPetEvent } from './petRecords';
 import { campaignStageOf, masterOf, petsOf, protectedUntil } from './petStays';
 
-/** Returns why this player can't be caught, regardless of the catcher's power and attempts; undefined if possible. */
+/**
+ * Returns the reason why `target` can't be caught, or undefined if there is none. The catcher's power and remaining
+ * attempts are ignored.
+ */
 export function findTargetObstacle(catcher: Player, target: Player): CaptureObstacle | undefined {
   const isBlocked = hasBlocked(catcher, target.id) || hasBlocked(target, catcher.id);
   const targetState = {
@@ -47,8 +50,8 @@ export const toCatcher = (player: Player): Catcher => ({
 });
 
 /**
- * Fights to catch `target` as a pet. This costs an attempt and power. Throws without a cost if `target` has a different
- * master than `expectedMasterId`; 0 means no master.
+ * Fights to catch `target` as a pet, which costs one attempt and some power. Throws before anything is paid if the
+ * master of `target` isn't `expectedMasterId`; 0 means no master.
  */
 export function catchPet(player: Player, target: Player, expectedMasterId: number) {
   const obstacle = findTargetObstacle(player, target) ?? findCatcherObstacle(toCatcher(player));
@@ -102,7 +105,10 @@ function requireMaster(pet: Player): Player {
   return master;
 }
 
-/** Fights, and pushes the fight to `viewer` before any push about its consequences. */
+/**
+ * Simulates a fight and pushes its recording to `viewer`. The caller handles the result later, so the client gets the
+ * recording first.
+ */
 function fightAndPush(viewer: Player, attacker: Player, defender: Player): Result {
   const record = simulatePlayerFight(attacker, defender, Type.EBattleTypeFriend, Module.FriendPet);
   viewer.push(SBattleInfoP_Battle_S2C, record);

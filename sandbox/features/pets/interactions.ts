@@ -20,7 +20,7 @@ import { publishInteraction } from './publishedInteractions';
 /** Probability of one extra reward for an interaction, in addition to the guaranteed rewards. */
 const EXTRA_REWARD_PROBABILITY = 0.02;
 
-/** A pet and its master during an interaction. `role` is the role of the player who starts it. */
+/** A pet and its master during an interaction. `role` is the role of the player who starts the interaction. */
 interface MasterAndPet {
   readonly stay: PetStay;
   readonly role: Role;
@@ -29,8 +29,8 @@ interface MasterAndPet {
 }
 
 /**
- * Returns the pet and the master for an interaction. `role` is the role of `player`. It is needed because two players
- * can be each other's pets.
+ * Returns who is the pet and who is the master, or undefined if the players don't have these roles. `role` is the role
+ * of `player`. It must be given, because two players can be each other's pets.
  */
 function pairOf(player: Player, partner: Player, role: Role): MasterAndPet | undefined {
   const [master, pet] = role === Role.Master ? [player, partner] : [partner, player];
@@ -38,7 +38,7 @@ function pairOf(player: Player, partner: Player, role: Role): MasterAndPet | und
   return stay ? { stay, role, master, pet } : undefined;
 }
 
-/** Interacts with a pet or the master, and returns the reward. */
+/** Lets the player interact with one of their pets or with their master. Returns the reward. */
 export function interact(player: Player, partner: Player, id: number): Reward {
   const row = FriendPetInteractLO.get(id);
   const pair = row?.action ? pairOf(player, partner, row.type) : undefined;
@@ -72,8 +72,8 @@ export function simulateInteraction(player: Player, partner: Player, role: Role,
 }
 
 /**
- * Draws the rewards of an interaction. For food, the table states minutes: the player gets the food that their pot
- * makes in this time.
+ * Draws the rewards for an interaction. The table states amounts of food in minutes: the player gets as much food as
+ * their pot makes in that time.
  */
 function drawInteractionRewards(player: Player, id: number): EntityTriple[] {
   const [guaranteedRewards = [], ...extraPools] = Json.parseOnce(FriendPetInteractLO.get(id)?.poolRewards) ?? [];

@@ -18,8 +18,8 @@ import { endStay, masterOf, movePetTo, type PetStay, petStayOf, stayEndOf } from
 import { addFinishedWork, settleFinalPay } from './work';
 
 /**
- * Players who took pets away from this player, newest first. `isNew` is true until the player has viewed the latest
- * entry.
+ * Cases in which another player took a pet away from this player, newest first. `isNew` is true until this player has
+ * viewed the newest case.
  */
 const takenPetState = playerState('petGrabs', () => ({ list: [] as TakenPet[], isNew: false }));
 
@@ -45,7 +45,10 @@ const toRevengeRecord = (world: World, { by: taker, pet, dt }: TakenPet) => ({
   dt,
 });
 
-/** The latest player who took a pet away, until the list has been viewed. */
+/**
+ * Returns the newest case in which another player took a pet away from `master`, or undefined if `master` has already
+ * viewed it.
+ */
 export function unseenTakenPet(master: Player) {
   const { list, isNew } = takenPetState(master);
   return isNew && list.length ? toRevengeRecord(master.world, list[0]) : undefined;
@@ -89,12 +92,13 @@ export function assignPet(master: Player, pet: Player): void {
   const stay = movePetTo(master, pet);
   stayEndJob.schedule(pet.world, pet.id, stayEndOf(stay));
   pet.push(MasterChangeP_FriendPet_S2C, { master: toMasterRecord(pet) });
-  // Catching a player counts as revenge for the pets that this player took away, so those entries are removed.
+  // Removes the caught player from the list of players who took pets away from `master`, because catching a player
+  // counts as revenge.
   takenPetState(master).list = takenPetState(master).list.filter(({ by: taker }) => taker !== pet.id);
   for (const listener of assignmentListeners) listener(master, pet);
 }
 
-/** Ends the work for the present master, who gets the rest of the pay. */
+/** Ends a pet's work for its current master. The master gets the pay that is still due. */
 function endWork(pet: Player, reason: Reason, nextMaster?: Player): PetStay | undefined {
   const stay = petStayOf(pet);
   if (!stay) return undefined;

@@ -8,15 +8,15 @@ import { campaignState } from '../campaign/campaignState';
 import { robotMasterOf, robotPetOf } from './robotPairs';
 
 /**
- * Current stays of pets with their masters, by the pet's player id. Stays between two robots are computed and only
- * stored after a real player was involved.
+ * Records of pets that work for a master, by the pet's player id. If pet and master are both robots, the record is
+ * computed, and stored only after a real player was involved.
  */
 const petStays = records('petStay', () => ({
   petId: 0,
   masterId: 0,
   /**
-   * Time when the pet was caught. It stays the same if another master takes the pet away. `masterDt` is the time when
-   * the current master got the pet.
+   * Time when the pet was first caught. It doesn't change when another master takes the pet away. `masterDt` is the
+   * time when the current master got the pet.
    */
   startDt: 0,
   masterDt: 0,
@@ -24,8 +24,8 @@ const petStays = records('petStay', () => ({
   stage: 0,
   lGotRewardDt: 0,
   /**
-   * Amount earned for the current master. `earned` is the amount that the pet itself gets at the end, for all its
-   * masters.
+   * Amount of food that the pet has earned for its current master. `earned` is the pet's own pay for its work for all
+   * masters, which the pet gets at the end.
    */
   given: 0,
   earned: 0,
@@ -46,7 +46,7 @@ export const protectedUntil = (player: Player): number => protectionState(player
 
 export const campaignStageOf = (player: Player): number => campaignState(player).sectionId;
 
-/** The pet's work for its master; undefined for a player without a master. */
+/** Returns the record of a pet's work for its master, or undefined if the player has no master. */
 export function petStayOf(pet: Player): PetStay | undefined {
   const stay = petStays.find(pet.world, pet.id);
   if (stay || !pet.isRobot || protectedUntil(pet) > pet.now) return stay;
@@ -80,13 +80,16 @@ export function petsOf(master: Player): Player[] {
   return robotPet && !pets.includes(robotPet) && masterOf(robotPet) === master ? [...pets, robotPet] : pets;
 }
 
-/** Role of a player. A player who has a master counts as a pet, even with pets of their own. */
+/**
+ * Returns whether a player is a pet, a master or neither. A player who has a master counts as a pet, even if the player
+ * also has pets.
+ */
 export function roleOf(player: Player): Role {
   if (petStayOf(player)) return Role.Pet;
   return petsOf(player).length > 0 ? Role.Master : Role.Tourist;
 }
 
-/** Moves a pet to another master. This doesn't change when its work ends. */
+/** Moves a pet to another master. The time at which the pet's work ends stays the same. */
 export function movePetTo(master: Player, pet: Player): PetStay {
   const { startDt = pet.now, earned = 0 } = petStays.find(pet.world, pet.id) ?? {};
   return petStays.put(pet.world, pet.id, { ...createStay(master, pet, pet.now), startDt, earned });

@@ -78,7 +78,9 @@ const ask = <R extends MessageClass>(client: ProtocolClient, request: MessageCla
 const petInfoOf = (client: ProtocolClient) =>
   ask<typeof Pets.GetFriendPetInfoR_FriendPet_S2C>(client, Pets.GetFriendPetInfo_FriendPet_C2S, {});
 const idOf = ({ player }: ProtocolClient) => player.id;
-/** Requests to catch `target`. `masterId` is the master that the client expects; by default it is correct. */
+/**
+ * Requests to catch `target`. `masterId` is the id of the master that the client expects, by default the actual one.
+ */
 const requestCatch = (
   client: ProtocolClient,
   target: ProtocolClient,
@@ -104,7 +106,7 @@ test('a pet works, both players interact, a friend frees the pet, and pet and ma
     { master: { baseInfo: { playerId: idOf(ann) } } },
   ]);
 
-  // Ann gives her pet a treat, and bob plays a prank on her. Both see both events.
+  // Ann gives her pet bob a treat, and bob plays a prank on ann. Both players see both events.
   expect([interact(ann, bob, 1).err, interact(bob, ann, 5).err, interact(ann, bob, 5).err]).toEqual([
     undefined,
     undefined,
@@ -150,7 +152,7 @@ test('a pet works, both players interact, a friend frees the pet, and pet and ma
   });
   expect(foodAfterPayment).toEqual([foodBefore[0] + 2 * workPay(HOUR), foodBefore[1] + 2 * workPay(HOUR)]);
 
-  // Bob can't be caught for a while after he was freed. Then ann and bob become each other's pets.
+  // Bob has just been freed, so he can't be caught for a while. After that time, ann and bob become each other's pets.
   expect(requestCatch(ann, bob).err).toBe(PetError.Resting);
   passTime(CAPTURE_PROTECTION_TIME);
   requestCatch(ann, bob);
@@ -179,33 +181,36 @@ const WAYS_TO_END_WORK: readonly (readonly [
   [Reason.CatchPet, (_ann, bob, cid) => requestCatch(cid, bob)],
 ];
 
-test.each(WAYS_TO_END_WORK)('%i: both players see why the work ended, and keep what was earned', (reason, endWork) => {
-  const [ann, bob, cid] = [createClient('ann', 60), createClient('bob', 5), createClient('cid', 90)];
-  requestCatch(ann, bob);
-  const start = now;
-  passTime(HOUR);
-  endWork(ann, bob, cid);
-  const isOver = reason !== Reason.CatchPet;
-  const num = workPay(Math.min(MAX_WORK_TIME, now - start));
-  expect(petInfoOf(ann).workInfos).toMatchObject([
-    { identity: Role.Master, reason, startDt: start, endDt: now, rewards: [{ num }] },
-  ]);
-  const petWorkInfo = { identity: Role.Pet, reason, rewards: [{ num }] };
-  expect([...(petInfoOf(bob).workInfos ?? [])]).toMatchObject(isOver ? [petWorkInfo] : []);
-  expect(requestCatch(cid, bob).err).toBe(isOver ? PetError.Resting : PetError.OwnPet);
-  if (isOver) return;
+test.each(WAYS_TO_END_WORK)(
+  '%i: master and pet both see why the work ended, and keep what they have earned',
+  (reason, endWork) => {
+    const [ann, bob, cid] = [createClient('ann', 60), createClient('bob', 5), createClient('cid', 90)];
+    requestCatch(ann, bob);
+    const start = now;
+    passTime(HOUR);
+    endWork(ann, bob, cid);
+    const isOver = reason !== Reason.CatchPet;
+    const num = workPay(Math.min(MAX_WORK_TIME, now - start));
+    expect(petInfoOf(ann).workInfos).toMatchObject([
+      { identity: Role.Master, reason, startDt: start, endDt: now, rewards: [{ num }] },
+    ]);
+    const petWorkInfo = { identity: Role.Pet, reason, rewards: [{ num }] };
+    expect([...(petInfoOf(bob).workInfos ?? [])]).toMatchObject(isOver ? [petWorkInfo] : []);
+    expect(requestCatch(cid, bob).err).toBe(isOver ? PetError.Resting : PetError.OwnPet);
+    if (isOver) return;
 
-  // The pet stays with its new master until the end that was planned at first. Then it gets the pay for its work for
-  // both masters.
-  expect(petInfoOf(ann).grabbed).toMatchObject({ baseInfo: { playerId: idOf(cid) }, pet: { playerId: idOf(bob) } });
-  expect(ask(ann, Pets.GetRevengeList_FriendPet_C2S, {})).toMatchObject({ revengeInfos: [{ dt: now }] });
-  expect(petInfoOf(ann).grabbed).toBeUndefined();
-  passTime(start + PET_STAY_TIME - now);
-  const { workInfos } = petInfoOf(bob);
-  expect(workInfos).toMatchObject([
-    { startDt: start, reason: Reason.WorkEnd, rewards: [{ num: num + workPay(MAX_WORK_TIME) }] },
-  ]);
-});
+    // A change of master doesn't change when the pet's work ends. At the end, the pet gets the pay for its work for both
+    // masters.
+    expect(petInfoOf(ann).grabbed).toMatchObject({ baseInfo: { playerId: idOf(cid) }, pet: { playerId: idOf(bob) } });
+    expect(ask(ann, Pets.GetRevengeList_FriendPet_C2S, {})).toMatchObject({ revengeInfos: [{ dt: now }] });
+    expect(petInfoOf(ann).grabbed).toBeUndefined();
+    passTime(start + PET_STAY_TIME - now);
+    const { workInfos } = petInfoOf(bob);
+    expect(workInfos).toMatchObject([
+      { startDt: start, reason: Reason.WorkEnd, rewards: [{ num: num + workPay(MAX_WORK_TIME) }] },
+    ]);
+  },
+);
 
 test('refuses each impossible action with its own error, and without a cost', () => {
   const [ann, bob, cid, dan] = [
@@ -233,7 +238,7 @@ test('refuses each impossible action with its own error, and without a cost', ()
     PetError.NoPet,
   ]);
   requestCatch(ann, bob);
-  // Dan still expects bob to have no master. The request is refused and uses up no attempt.
+  // Dan's client still expects bob to have no master, so the request is refused. It uses up no attempt.
   expect(requestCatch(dan, bob, 0).err).toBe(PetError.Changed);
   expect(petInfoOf(dan).timesInfo).toMatchObject({ catchTimes: 5 });
   expect([requestCatch(ann, bob).err, requestCatch(ann, cid).err]).toEqual([PetError.OwnPet, PetError.NoKennel]);

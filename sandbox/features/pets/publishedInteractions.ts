@@ -40,7 +40,7 @@ const MAX_ROBOT_LIKES = 3;
  * Published interactions that are stored. Those between two robots are stored only after a real player has liked them.
  */
 const interactionState = worldState('petStories', () => ({ list: [] as PublishedInteraction[], last: 0 }));
-/** Number of likes for the player's actions, over all time. */
+/** Total number of likes that the player's interactions have ever got. */
 const likeState = playerState('petLikes', () => ({ num: 0 }));
 
 const actorOf = ({ id, master, pet }: PublishedInteraction): number =>
@@ -80,7 +80,9 @@ const saveInteraction = (world: World, interaction: PublishedInteraction): void 
     .slice(0, MAX_INTERACTIONS);
 };
 
-/** Publishes an interaction for all players. Actions of real players are also announced in the chat. */
+/**
+ * Publishes an interaction for all players. If a real player started the interaction, it is also announced in the chat.
+ */
 export function publishInteraction(
   actor: Player,
   interaction: Pick<PublishedInteraction, 'id' | 'pet' | 'master'>,

@@ -4,7 +4,10 @@ import type { Player } from '#sandbox/core/Player';
 import { robotIds } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
 
-/** Among robots sorted by stage, every fourth one has the next one as its pet. The pairs shift by one each day. */
+/**
+ * Distance between two masters in the list of robots, which is sorted by stage. Each master has the next robot in the
+ * list as a pet. The pairs shift by one place each day.
+ */
 const PAIR_INTERVAL = 4;
 
 const sortedIdsByWorld = new WeakMap<World, readonly number[]>();
@@ -34,8 +37,8 @@ const partnerOf = (
 };
 
 /**
- * Returns the robot that is the master of this robot today. Stored stays, in which a real player was involved, take
- * precedence.
+ * Returns the robot that is planned as this robot's master today. Changes by real players are ignored here; `petStayOf`
+ * checks them first.
  */
 export const robotMasterOf = (pet: Player): Player | undefined => partnerOf(pet, [1, 0]);
 export const robotPetOf = (master: Player): Player | undefined => partnerOf(master, [0, 1]);

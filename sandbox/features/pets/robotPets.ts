@@ -16,7 +16,7 @@ import { simulateInteraction } from './interactions';
 import { onPetAssigned } from './masters';
 import { masterOf, petsOf } from './petStays';
 
-/** Robots use three to five heroes here, so that some of them are easy to beat. */
+/** Limits the teams of robots to three to five heroes in fights for pets, so that some robots are easy to beat. */
 limitRobotTeams(Module.FriendPet, ({ id }) => 3 + seededRandom(id, 0, 'petTeam').nextInt(3));
 
 const attackState = playerState('petRaids', () => ({ hasHadPets: false, day: 0 }));
@@ -58,7 +58,7 @@ const catchPlayerJob = delayedJob('petIsWanted', (world, playerId: number) => {
   if (attacker) fightForPet(player, attacker);
 });
 
-/** Only pets that are robots are taken away, not real players. */
+/** Lets a robot take one of the player's pets away. Only pets that are robots can be taken, never real players. */
 const takePetJob = delayedJob('petsAreWanted', (world, playerId: number) => {
   const master = world.findPlayer(playerId);
   const pet = petsOf(master).find(({ isRobot }) => isRobot);

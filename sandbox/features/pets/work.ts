@@ -14,7 +14,10 @@ import { PetError } from '#sandbox/errors/friendPet';
 import { baseInfoOf } from '../player/baseInfo';
 import { campaignStageOf, masterOf, type PetStay, petStayOf } from './petStays';
 
-/** Finished work that a player did as a pet, or that a pet did for the player. `identity` is the player's role. */
+/**
+ * Finished work of a pet for a master, as stored for one of these two players. `identity` is the role of the player for
+ * whom the entry is stored.
+ */
 export interface FinishedWork {
   readonly uuid: string;
   readonly identity: Role;
@@ -38,7 +41,10 @@ const toWorkMessage = ({ world }: Player, { otherId, pay, ...work }: FinishedWor
 export const finishedWorkOf = (player: Player) =>
   workStateOf(player).finished.map((work) => toWorkMessage(player, work));
 
-/** Computes the pay since the last settlement. The master gets it now; the pet gets the same amount on going home. */
+/**
+ * Computes the pay for the time since the last payment. The master gets this amount now, and the pet gets the same
+ * amount when it goes home.
+ */
 function settlePay(pet: Player, stay: PetStay, now: number): number {
   const num = calculateWorkEarnings(stay, now);
   Object.assign(stay, {
@@ -51,8 +57,8 @@ function settlePay(pet: Player, stay: PetStay, now: number): number {
 }
 
 /**
- * Computes the rest of the pay when a pet leaves its master. Pets stop working if their master doesn't collect the pay
- * in time. Robots never collect it, so this function does it for them.
+ * Computes the pay that is still due when a pet leaves its master. Pets stop working if their master doesn't collect
+ * the pay in time. Masters that are robots never collect it, so their pets are paid as if they had never stopped.
  */
 export function settleFinalPay(pet: Player, stay: PetStay): number {
   const { isRobot } = pet.world.findPlayer(stay.masterId);
@@ -61,7 +67,10 @@ export function settleFinalPay(pet: Player, stay: PetStay): number {
   return settlePay(pet, stay, pet.now);
 }
 
-/** Pays the master what the pets have earned. They go on working. Pets that have already left are skipped. */
+/**
+ * Pays the master for the work of the given pets, which then continue to work. Pets that have already left the master
+ * are skipped.
+ */
 export function collectPetPay(master: Player, pets: readonly Player[]): Reward {
   const stays = pets.flatMap((pet) => (masterOf(pet) === master ? (petStayOf(pet) ?? []) : []));
   if (!stays.length) throw new RequestError(PetError.NoPet);
@@ -87,7 +96,10 @@ export function addFinishedWork(
   if (!player.client) ownState.finished = mergePetWork(ownState.finished);
 }
 
-/** Merges all finished work as a pet into one entry. A player who is offline for days can be caught many times. */
+/**
+ * Merges all finished work that the player did as a pet into one entry, because a player who is offline for days can be
+ * caught many times.
+ */
 function mergePetWork(finished: readonly FinishedWork[]): FinishedWork[] {
   const ownState = finished.filter(({ identity }) => identity === Role.Pet);
   const last = ownState.at(-1);
@@ -96,7 +108,7 @@ function mergePetWork(finished: readonly FinishedWork[]): FinishedWork[] {
   return [...finished.filter((work) => !ownState.includes(work)), { ...last, startDt: ownState[0].startDt, pay }];
 }
 
-/** Pays for finished work, once. */
+/** Pays the player for finished work. Each entry is paid only once. */
 export function claimFinishedWork(player: Player, uuids: readonly string[]): Reward {
   const ownState = workStateOf(player);
   const claimedWork = ownState.finished.filter(({ uuid }) => uuids.includes(uuid));

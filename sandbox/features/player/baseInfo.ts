@@ -19,13 +19,16 @@ const baseInfoSources: BaseInfoSource[] = [];
  */
 export const extendBaseInfo = (source: BaseInfoSource): void => void baseInfoSources.push(source);
 
-/** Returns public data of a player. `fightCap` is the strength of the team that the player uses for `moduleId`. */
+/**
+ * Returns public data of a player. `fightCap` is the strength of the team that the player uses in the feature
+ * `moduleId`.
+ */
 export const baseInfoOf = (player: Player, moduleId = Module.Zero): BaseInfo =>
   Object.assign({ playerId: player.id }, ...baseInfoSources.map((source) => source(player, moduleId)));
 
 /**
- * Number of robots per second whose base info is computed in advance after a start. Rankings request the info of all
- * players at once.
+ * Number of robots per second whose base info is computed after the server has started. This is done in advance,
+ * because rankings request the info of all players at once.
  */
 const PRELOADED_PER_SECOND = 10;
 const preloadedCounts = new WeakMap<World, number>();

@@ -11,8 +11,8 @@ import { ownedHeroHistoryOf } from '../heroes/rosterOf';
 import { hasSummonerDerma } from '../heroes/summonerDerma';
 
 /**
- * Returns the portrait of the player's leader in the current skin. It is used if the player hasn't chosen a portrait.
- * '' stands for the first skin.
+ * Returns the portrait of the player's leader in the current skin, or '' for the first skin. This portrait is shown if
+ * the player hasn't chosen one.
  */
 export const leaderPortraitOf = (player: Player): string => AvatarLO.get(summonerOf(player).dermaCode)?.avatar2 ?? '';
 

@@ -29,7 +29,7 @@ import { handleVipGain, sellVipGift, toVipRecord, vipOf } from './vip';
 
 const { EEntityTypeMoney, EEntityTypeExp } = EEntityType_Common_Enum;
 
-/** Diamonds for each new level. */
+/** Number of diamonds that a player gets for each new level. */
 const DIAMONDS_PER_LEVEL = 20;
 
 export const profileOf = playerState('profile', (player) => ({
@@ -127,7 +127,7 @@ handleRequests(PlayerInfoProto, {
 
   ChangeAvatar({ player }, { avatar = '' }) {
     if (!canUseAvatar(player, avatar)) throw new RequestError(ErrorCode.LookNotOwned);
-    // '' stands for the leader's portrait, which changes with the leader's skin.
+    // Saves '' if the player has chosen the leader's portrait. So the portrait changes with the leader's skin.
     profileOf(player).avatar = getAvatarSource(avatar) === getAvatarSource(leaderPortraitOf(player)) ? '' : avatar;
     return {};
   },
@@ -182,7 +182,10 @@ handleRequests(PlayerInfoProto, {
 const isValidPlayerName = (name: string): boolean =>
   name !== '' && name.length <= PlayerInfoProto.MAX_NAME_LENGTH && HttpMgr.Ins.checkStrLegal(name, true);
 
-/** Returns the first price that the player can pay. */
+/**
+ * Returns the price for changing the name: the first price in the list that the player can pay, or simply the first one
+ * if the player can't pay any.
+ */
 function renamePriceFor(player: Player): readonly EntityTriple[] {
   const prices = ConstLO.value('ChangeNameExpense') ?? [];
   return prices.find((price) => canPay(player, price)) ?? prices[0] ?? [];

@@ -18,7 +18,7 @@ afterEach(() => harness.end());
 test('client and server agree on whether each type of condition is met', () => {
   harness = createFeatureHarness((player) => raiseToLevel(player, 10));
   const { player } = harness;
-  // The client needs the opening time of the server. In the game, the login screen provides it.
+  // Provides the opening time of the server, which the client needs. In the game, the login screen provides this time.
   TimerManager.Ins.readOpenServerTime = () => player.world.accounts.openDt;
   const findTaskCode = (isMatchingType: (taskType: TaskSubType) => boolean) =>
     taskRowsOf(Type.Daily).find(({ subType }) => isMatchingType(subType))!.code;

@@ -28,8 +28,8 @@ const conditionChecks: { [kind in Unlock]?: ConditionCheck } = {
 };
 
 /**
- * Registers the check for a type of unlock condition. Features that import this module register their checks here,
- * because importing them would create a cycle.
+ * Registers the check for a type of unlock condition. This module can't import the features that contain the checks,
+ * because those features import this module.
  */
 export function registerConditionCheck(kind: Unlock, check: ConditionCheck): void {
   conditionChecks[kind] = check;

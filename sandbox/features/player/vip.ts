@@ -48,7 +48,10 @@ export function handleVipGain(player: Player, gained: number): void {
 
 const RATIO_DIVISOR = 10_000;
 
-/** The food bonus of a VIP level applies until the next level is reached. */
+/**
+ * Adds the food bonus of the player's VIP levels to the pot. Each bonus applies until the player reaches the next VIP
+ * level.
+ */
 registerPotAdditions((player) =>
   vipLevelTimes(player).dates.flatMap((from, level, dates) => {
     const foodShare = (VipLO.get(level)?.goldEarnRatio ?? 0) / RATIO_DIVISOR;

@@ -18,7 +18,10 @@ interface Ranking<T> {
   value(entry: T, viewer: Player): number;
   /** Data of an entry that the client shows, in addition to its rank and value. */
   toRowData(entry: T, world: World): RankingRow;
-  /** The entry whose rank is shown to the player as their own. */
+  /**
+   * Returns the entry that represents the player, such as the player's guild. The rank of this entry is shown as the
+   * player's own.
+   */
   ownEntryOf(player: Player): T | undefined;
 }
 
@@ -74,8 +77,8 @@ export function rankOf(player: Player, type: RankingType_Ranking_Enum): number {
 }
 
 /**
- * The first `length` entries and the player's own, as sent to the client. Undefined if no feature has registered the
- * ranking.
+ * Returns the first `length` entries of a ranking and the player's own entry, in the format for clients. Returns
+ * undefined if no feature has registered the ranking.
  */
 export function toRankingList(player: Player, type: RankingType_Ranking_Enum, length: number) {
   const { world } = player;

@@ -22,12 +22,15 @@ declare module '#config/tables/constant' {
 for (const type of [Ranking.RankingTypeSeasonArenaDaily, Ranking.RankingTypeSeasonArenaWeek])
   registerPlayerRanking(type, (player) => (isInSeason(player) ? pointsOf(player) : 0), Module.SeasonArena);
 
-/** The player's counts for one day, and the opponents that can be attacked. */
+/**
+ * State of the season arena for a player on one day: the numbers of fights and purchases, and the opponents whom the
+ * player can attack.
+ */
 const state = playerState('arenaDay', () => ({
   day: 0,
   dailyCount: 0,
   buyCount: 0,
-  /** Number of attacks by robots. */
+  /** Number of times that robots have attacked the player today. */
   attacks: 0,
   rivals: [] as number[],
   /** Number of opponent lists drawn for the player. It is the random seed of the next list. */

@@ -1,4 +1,4 @@
-/** Starting points that a team gains for each doubling of its strength. */
+/** Number of additional starting points for a team that is twice as strong. */
 const POINTS_PER_DOUBLING = 300;
 
 /** Points with which a team of this strength begins a season. */

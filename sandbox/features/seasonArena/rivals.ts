@@ -5,7 +5,10 @@ import { baseInfoOf } from '../player/baseInfo';
 import { victoryPointsFor } from './points';
 import { arenaStrengthOf, isInSeason, pointsOf } from './season';
 
-/** Strengths of the offered opponents, relative to the player's own: minimum and maximum of each group. */
+/**
+ * Ranges of strength from which opponents are drawn, relative to the player's own strength. Each row is the minimum and
+ * maximum for one group of opponents.
+ */
 const STRENGTH_RANGES = [
   [1.05, 1.2],
   [0.95, 1.05],
@@ -19,8 +22,8 @@ interface Candidate {
 }
 
 /**
- * Draws six opponents: two stronger, two about equal and two weaker. If a group has too few, the players closest to it
- * are used.
+ * Draws six opponents: two stronger, two about equal and two weaker. If a group has too few players, those whose
+ * strength is closest to the group's range are added.
  */
 export function drawRivals(player: Player, random: RandomStream, exceptId = 0): Player[] {
   const ownStrength = Math.max(1, arenaStrengthOf(player));

@@ -18,7 +18,7 @@ const MIN_ATTACK_INTERVAL = 2 * HOUR;
 
 const robotAttackJob = delayedJob('arenaAttack', (world, playerId: number) => {
   const player = world.findPlayer(playerId);
-  // A player isn't attacked before their own first fight of the season.
+  // Skips players who haven't fought in this season yet.
   if (!isInSeason(player)) return;
   const ownState = arenaDayOf(player);
   const random = seededRandom(playerId, dayOf(world.now), `attack ${ownState.attacks}`);

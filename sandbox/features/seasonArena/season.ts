@@ -8,10 +8,13 @@ import { strengthOfTeam } from '../heroes/strength';
 import { fightersFor } from '../teams/fighters';
 import { computeStartingPoints } from './points';
 
-/** The player's points in the last season they took part in. `week` is the season, `start` the points at its start. */
+/**
+ * The player's points in the last season in which the player took part. `week` is the week of the season, `start` the
+ * number of points at its start, and `gained` the number of points gained since.
+ */
 const seasonStateOf = playerState('arenaSeason', () => ({ week: 0, start: 0, gained: 0 }));
 
-/** Upper limit of the random number of points that each robot gains per day without fighting. */
+/** Maximum number of points that a robot gains per day without fighting. The actual number is random. */
 const MAX_DAILY_ROBOT_GAIN = 40;
 
 /** Strength of the player's season arena team. */
@@ -36,8 +39,8 @@ export function changePoints(player: Player, change: number): void {
 }
 
 /**
- * Saves the player's starting points when the player joins the season. Until then, the points depend on the player's
- * current strength.
+ * Saves the player's starting points when the player joins the season. Before that, the points are computed from the
+ * player's current strength.
  */
 export function joinSeason(player: Player): void {
   const ownSeason = seasonStateOf(player);

@@ -52,7 +52,7 @@ const passTime = (seconds: number) => {
 };
 const getArenaInfo = (client = ann) => client.ask(Arena.GetSeasonArenaInfo_SeasonArena_C2S, {}) as ArenaInfo;
 const getRivals = (client = ann) => Array.from(getArenaInfo(client).rivals ?? []);
-/** Fights an opponent in the list. -1 is the last one. */
+/** Attacks the opponent at `index` in the player's list. -1 stands for the last opponent. */
 const fightRival = (index = -1, client = ann) =>
   client.ask(Arena.Challenge_SeasonArena_C2S, {
     playerId: getRivals(client).at(index)?.baseInfo?.playerId,
@@ -122,7 +122,7 @@ test('pushes each attack to the defender, and adds it to the defender’s record
   const pushCount = bob.receivedPushes(Arena.SeasonArenaInfoP_SeasonArena_S2C).length;
   let pointChange = 0;
   for (let tries = 0; tries < 2; ) {
-    // Requests new opponents until the list offers bob to ann.
+    // Requests new opponents until ann can attack bob.
     ann.ask(Arena.RefreshRivals_SeasonArena_C2S, {});
     if (!getRivals().some(({ baseInfo }) => baseInfo?.playerId === bob.player.id)) continue;
     ann.ask(Arena.Challenge_SeasonArena_C2S, { playerId: bob.player.id });

@@ -12,7 +12,10 @@ const shopConditions = new Map<Shop, ShopCondition>();
 /** Restricts a shop to the times when `condition` returns true. */
 export const restrictShop = (shop: Shop, condition: ShopCondition): void => void shopConditions.set(shop, condition);
 
-/** Whether the player can use a shop. Shops without a module need no unlock. */
+/**
+ * Whether a shop is open for the player. A shop that belongs to a module opens only after the player has unlocked this
+ * module.
+ */
 export function isShopOpen(player: Player, shop: Shop): boolean {
   const module = ShopWorkLO.get(shop)?.moduleType;
   const isAvailable = shopConditions.get(shop)?.(player) ?? true;

@@ -19,7 +19,10 @@ interface RefreshShopState {
   day: number;
   /** Number of the refresh period in which the current goods were drawn. */
   period?: number;
-  /** Number of refreshes. A request contains it, so that a second tap doesn't refresh again. */
+  /**
+   * Number of refreshes that have been made. The client sends this number with its request, so a second tap on the
+   * button doesn't refresh the shop again.
+   */
   round: number;
   free: number;
   /** When the waiting time for the next free refresh began. */
@@ -44,7 +47,8 @@ export function refreshShopStateOf(player: Player, shop: Shop): RefreshShopState
   const states = refreshShopStates(player);
   states[shop] ??= { day: 0, round: 0, free: shopConfig.initFreeRefreshTimes, since: now, bought: 0, goods: [] };
   const shopState = states[shop];
-  // Free refreshes come back after this interval. If it is 0, they don't come back.
+  // Number of free refreshes that the player has got back: one after each `interval`. If `interval` is 0, none come
+  // back.
   const regainedRefreshes = interval && Math.floor((now - shopState.since) / interval);
   if (shopState.free < shopConfig.maxFreeRefreshTimes && regainedRefreshes > 0) {
     shopState.free = Math.min(shopConfig.maxFreeRefreshTimes, shopState.free + regainedRefreshes);
@@ -55,7 +59,8 @@ export function refreshShopStateOf(player: Player, shop: Shop): RefreshShopState
     const dailyRefreshes = VipLO.get(vipOf(player).vipLevel)?.refreshShopTimes ?? 0;
     Object.assign(shopState, { day, bought: 0, free: Math.max(shopState.free, dailyRefreshes) });
   }
-  // Shops without a period keep their goods until the player refreshes them.
+  // Number of the current refresh period. A new period brings new goods. Shops without periods keep their goods until
+  // the player refreshes them.
   const period = shopConfig.autoRefreshTimesCD && periodOf(shopConfig.autoRefreshTimesCD, now);
   if (shopState.period !== period) {
     shopState.period = period;
@@ -64,7 +69,10 @@ export function refreshShopStateOf(player: Player, shop: Shop): RefreshShopState
   return shopState;
 }
 
-/** Uses up a free refresh, or charges the player for one. Returns the cost. */
+/**
+ * Refreshes the goods of a shop. This uses up a free refresh, or costs something if no free refresh is left. Returns
+ * the cost.
+ */
 export function refreshGoods(player: Player, shop: Shop): Cost | undefined {
   const shopState = refreshShopStateOf(player, shop)!;
   const { maxFreeRefreshTimes: maxRefreshes = 0, moduleType = 0, workType } = ShopWorkLO.get(shop) ?? {};
@@ -83,8 +91,8 @@ export function refreshGoods(player: Player, shop: Shop): Cost | undefined {
 }
 
 /**
- * Draws new goods for each slot, preferring goods that can still be bought and weren't there before. Some goods only
- * appear after a certain stage.
+ * Draws new goods for each slot. Goods that can still be bought and weren't in the slot before are preferred. Some
+ * goods appear only after a certain campaign stage.
  */
 function drawGoods(player: Player, shop: Shop, shopState: RefreshShopState): void {
   const { sectionId } = campaignState(player);

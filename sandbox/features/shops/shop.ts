@@ -50,7 +50,8 @@ handleRequests(ShopProto, {
   RefreshGoods({ player }, { type = 0, round, bought = 0 }) {
     const { info } = shopRecordOf(player, type);
     if (info.round === undefined || (round && info.round !== round)) throw new RequestError(ShopError.Changed);
-    // Refuses the request if the player saw another price, or if a free refresh has become available in the meantime.
+    // Refuses the request if the price has changed since the client showed it, for example because a free refresh has
+    // become available.
     if (bought !== (info.count ? 0 : (info.buyCount ?? 0) + 1)) throw new RequestError(ShopError.Changed);
     const clientCost = refreshGoods(player, type);
     countProgress(player, TaskSubType.MysticalShopRefreshTime);

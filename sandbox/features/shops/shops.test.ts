@@ -135,7 +135,7 @@ test('shows other goods after each refresh, and unlocks the slots one after anot
   const [before, round] = [goods(), shopInfo()?.round];
   expect(before.length).toBe(9);
   refresh();
-  // A second tap still names the previous refresh, so the request is refused.
+  // Like a second tap, this request contains the number of the previous refresh. So it is refused.
   expect(refresh(round).err).toBe(ShopError.Changed);
   expect([shopInfo()?.count, getSpentAmounts()]).toEqual([2, [0, 0]]);
   const after = goods();

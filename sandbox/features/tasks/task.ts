@@ -101,7 +101,7 @@ const claimRewards = (player: Player, type: TaskListType, rows: readonly (TaskLO
 
 const extraBoxRewards: ((player: Player) => readonly EntityTriple[])[] = [];
 
-/** Registers rewards that a feature temporarily adds to the daily boxes. */
+/** Registers a function that returns additional rewards for the boxes of the daily tasks. */
 export const addDailyBoxRewards = (extraRewards: (typeof extraBoxRewards)[number]): void =>
   void extraBoxRewards.push(extraRewards);
 
@@ -146,7 +146,7 @@ handleRequests(TaskProto, {
 
   GetSecondAchievementTask: ({ player }) => ({ secondAchievementTask: achievementInfoOf(player) }),
 
-  /** All players begin at level 1, so this level has no reward. */
+  /** Grants the reward for an achievement level. Level 1 has no reward, because all players begin there. */
   GetSecondAchievementLevelReward({ player }, { level = 0 }) {
     const { level: reachedLevel, levelTargeted } = achievementInfoOf(player);
     if (levelTargeted.includes(level)) throw new RequestError(TaskError.Claimed);

@@ -23,7 +23,8 @@ export type TaskListType = (typeof TASK_LISTS)[number];
 type TaskRow = TaskLO | SecondAchievementTaskLO;
 
 /**
- * Creates the state of a task list. `start` contains the player's counts at that time. Progress is measured from there.
+ * Creates the state of a task list. `start` contains the player's counts when the list starts. Progress in the tasks is
+ * measured from these counts.
  */
 const newTaskList = (start: ProgressCounts = {}) => ({
   start: { ...start } as Record<number, number>,
@@ -46,7 +47,7 @@ const state = playerState('taskLists', () => ({
 
 export const taskListOf = (player: Player, type: TaskListType) => state(player)[type];
 
-/** Type of experience that stores the points of each list. */
+/** Type of experience in which the points of each task list are stored. */
 export const POINT_TYPES = {
   [Type.Daily]: Exp.EExpTypeDailyTask,
   [Type.Week]: Exp.EExpTypeWeekTask,
@@ -105,7 +106,7 @@ export function claimTasks(player: Player, type: TaskListType, rows: readonly Ta
   });
 }
 
-/** Whether a reward has any use now. Points of a pass have none while the pass isn't running. */
+/** Whether the player can use a reward now. Points for a pass are useless while the pass isn't running. */
 function isUsableNow(player: Player, [type, code]: EntityTriple): boolean {
   const pass = type === Entity.EEntityTypeExp ? PASS_BY_POINTS[code as Exp] : undefined;
   return pass === undefined || runOf(player, pass) !== undefined;

@@ -11,13 +11,16 @@ import { gearInTeam } from './teamGear';
 export interface TeamSlot {
   pos: number;
   uuid: string;
-  /** Id of a hero in the main formation. The hero in this slot fights with the level and rank of that hero. */
+  /**
+   * Id of another hero, who is in the main formation. The hero in this slot fights with the level and rank of that
+   * other hero.
+   */
   partnerUuid?: string;
 }
 
 /**
- * `teams` contains the heroes of each team. Keys are battle team numbers, or module ids for teams of a single feature.
- * `uses` contains the battle team that the player has chosen for each feature.
+ * The player's teams. `teams` contains the heroes of each team, by battle team number, or by module id if the team
+ * belongs to a single feature. `uses` contains the battle team that the player has chosen for each feature.
  */
 export const teamState = playerState('battleTeams', () => ({
   teams: {} as Record<number, TeamSlot[]>,
@@ -35,8 +38,8 @@ export const limitRobotTeams = (moduleId: Module, sizeOf: (player: Player) => nu
   void robotTeamSizes.set(moduleId, sizeOf);
 
 /**
- * Returns the player's fighters for a feature: the battle team chosen for it, or the feature's own team, or else the
- * main formation. Without a feature it is the main formation.
+ * Returns the player's fighters for a feature: the battle team chosen for the feature, or else the feature's own team,
+ * or else the main formation.
  */
 export function fightersFor(player: Player, moduleId = Module.Zero): readonly Fighter[] {
   const team = fightersIn(player, teamState(player).uses[moduleId] ?? moduleId);

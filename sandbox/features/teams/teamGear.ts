@@ -15,7 +15,7 @@ import type { Hero } from '../heroes/rosterOf';
 export interface GearPlacement {
   heroUuid: string;
   type: Entity;
-  /** Slot of a rune. 0 empties all rune slots. */
+  /** Number of the rune slot to change. 0 empties all rune slots. */
   pos: number;
   /** Id of the piece to place; '' empties the slot. */
   uuid: string;
@@ -61,7 +61,7 @@ export function placeTeamGear(player: Player, teamId: number, { heroUuid, type, 
   restackUnused(player, previousUuids);
 }
 
-/** Removes the gear of heroes who have left the team. */
+/** Takes the team's gear off heroes who have left the team. */
 export function removeUnusedTeamGear(player: Player, teamId: number, members: readonly string[]): void {
   const team = teamGear(player)[teamId] ?? {};
   const previousUuids = gearUuidsIn(team);
@@ -75,7 +75,7 @@ const withoutGear = ({ artifactUuid, magicalUuid, runeUuids }: TeamGear, uuid: s
   runeUuids: Object.fromEntries(Object.entries(runeUuids).filter(([, each]) => each && each !== uuid)),
 });
 
-/** Takes a piece of gear out of its stack and returns its id. */
+/** Separates a piece of gear from its stack of equal pieces. Returns the id of the separated piece. */
 function takeFromStack(player: Player, type: Entity, pos: number, uuid: string): string {
   if (type === Entity.EEntityTypeHeroArtifact) return toys.separatePiece(player, uuid).uuid;
   if (type === Entity.EEntityTypeMagical) return magicals.separatePiece(player, uuid).uuid;
@@ -84,7 +84,7 @@ function takeFromStack(player: Player, type: Entity, pos: number, uuid: string):
   return runes.separatePiece(player, uuid).uuid;
 }
 
-/** Puts pieces that no team uses any more back into their stacks. */
+/** Puts pieces of gear back into their stacks if no team uses them now. */
 function restackUnused(player: Player, uuids: readonly string[]): void {
   for (const inventory of [toys, runes]) {
     for (const piece of inventory.allPieces(player))

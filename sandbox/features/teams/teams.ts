@@ -64,8 +64,8 @@ export function useTeam(player: Player, moduleId: Module, teamId: number): void 
 }
 
 /**
- * Removes heroes from the player for good. They leave all teams, and their gear stays. Throws if the main formation
- * would be empty.
+ * Removes heroes from the player for good, and from all teams. The player keeps the heroes' gear. Throws if the main
+ * formation would be empty.
  */
 export function discardHeroes(player: Player, heroes: readonly Hero[]): void {
   for (const hero of heroes) takeOffAllGear(player, hero);

@@ -4,10 +4,7 @@ import { communityPage, renderTabs } from './communityPage';
 import { clockOf, members, performAction, totalsOf, updateStreamTime } from './member';
 
 const PAGE_PATH = '/community';
-/**
- * Path of the script with the launch settings, which game pages load. Here it also contains the simulated mini-game
- * host.
- */
+/** Path of the script that game pages load. It contains the launch settings and the simulated mini-game host. */
 const SETTINGS_PATH = '/agent.js';
 const USER_ID_PATTERN = /^[\w-]{1,40}$/;
 

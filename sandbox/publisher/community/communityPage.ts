@@ -22,7 +22,7 @@ const renderForm = (to: string, fields: string) =>
 const renderTextField = (hint: string) =>
   `<input name="text" placeholder="${hint}" maxlength="200" autocomplete="off" required>`;
 
-/** Picture of the game, which is also used for invitations. */
+/** HTML of the game's picture. Invitations use the same picture. */
 const PICTURE = '<img src="share.jpg" alt="">';
 
 /** Name and icon of an author, with a button to follow them. */
@@ -83,7 +83,7 @@ function renderLiveTab(member: Member): string {
   return `<article>${PICTURE}${text}${renderForm('', control)}</article>`;
 }
 
-/** HTML of all tabs, which is the part of the page that changes. */
+/** Returns the HTML of all tabs. The rest of the page never changes. */
 export function renderTabs(member: Member, now: number, query: QueryParams): string {
   const texts: Record<Tab, string> = {
     club: renderClubTab(member, now, query),

@@ -6,7 +6,7 @@ export interface Post {
   readonly author: string;
   readonly text: string;
   readonly likes: number;
-  /** Comments by others. The player's own are stored with the member. */
+  /** Comments by other users. The player's own comments are stored in `members`. */
   readonly comments: readonly { readonly author: string; readonly text: string }[];
 }
 

@@ -25,8 +25,8 @@ type RenderData = BaseItemRenderData | null;
 const numOffsetForStars = 14;
 
 /**
- * Icon cell for anything that a player can own. Its data is an entity's record or loader. Each element has its own
- * drawing method, which subclasses can override. Layouts leave out the nodes that they don't need.
+ * Cell with the icon of anything that a player can own. `data` is the entity's record or loader. Subclasses can change
+ * how each element of the cell is drawn. Elements that a layout doesn't contain are skipped.
  */
 @RefClass
 export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord | null> {
@@ -224,10 +224,10 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
     this.runeLevel.string = numeral ?? '';
   }
 
-  /** Overridden by cells that play an effect when their content appears. */
+  /** Plays an effect when the cell's content appears. Does nothing by default; subclasses override it. */
   playEffect(_look: RenderData): void {}
 
-  /** Returns how the entity looks, or null if the entity is unknown. The cell is then empty. */
+  /** Returns how the entity looks. If the entity is unknown, returns null, and the cell stays empty. */
   private readRenderData(): RenderData {
     try {
       return this.loader?.getItemRenderData(this.itemType) ?? null;
@@ -237,7 +237,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
     }
   }
 
-  /** Moves the count up to make space for stars along the lower edge. */
+  /** Moves the count up to make space for stars, or back to its normal position if `on` is false. */
   private moveNumUp(on: boolean): void {
     if (!this.num) return;
     this.normalNumY ??= this.num.node.y;

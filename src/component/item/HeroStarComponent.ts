@@ -11,7 +11,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A row of up to five stars. Every five stars, the colour changes and the row starts again. */
+/**
+ * A row of up to five stars that shows a star level. Above five, the row starts again with one star in another colour.
+ */
 @RefClass
 export class HeroStarComponent extends BaseComponent {
   stars: GameSprite[] = [];

@@ -3,9 +3,9 @@ import type { BaseItemType } from '#define/Quality';
 import type { Rect } from '#engine/scene/BaseNode';
 import type { BaseItemRenderData } from './BaseItemRenderData';
 
-/** Action when the player taps the cell of an entity. */
+/** What happens when the player taps the cell of an entity. */
 export enum EntityActionType {
-  /** Shows its details. */
+  /** Shows the entity's details. */
   Detial = 0,
   /** Shows a small panel with a description, without buttons to use the entity. */
   Brief = 1,
@@ -14,13 +14,13 @@ export enum EntityActionType {
 /** Entity loader that can also draw cells and show details. */
 export interface ItemLoader extends IEntityDataLoader {
   getItemRenderData(itemType: BaseItemType): BaseItemRenderData;
-  /** `opener` is the tapped area in world space. Small panels are placed beside it. */
+  /** Shows the entity's details. `opener` is the tapped area in world space; small panels open beside it. */
   showDetails(action: EntityActionType, opener?: Rect): void;
 }
 
 const isItemLoader = (entity: object): entity is ItemLoader => 'getItemRenderData' in entity;
 
-/** Returns the loader for a cell's data, which is either a loader or an entity's record. */
+/** Returns the entity loader for the data of a cell. The data can be a loader already, or an entity's record. */
 export function itemLoaderOf(entity: ItemLoader | EntityRecord | null | undefined): ItemLoader | null {
   if (!entity) return null;
   const loader = isItemLoader(entity) ? entity : findEntityLoader(entity);

@@ -8,8 +8,8 @@ import { row } from './rowAndColumn';
 type AvatarOptions = Omit<NodeOptions, 'size'> & { props?: Props<ComponentTypes['PlayerHeadDataComponent']> };
 
 /**
- * A badge with the player's level. `scale` is the scale of the surrounding avatar. On small avatars the text is
- * enlarged, so that it stays readable.
+ * A badge with the player's level. `scale` is the scale of the avatar that contains the badge. On small avatars the
+ * text is enlarged to stay readable.
  */
 const levelBadge = (x: number, owner: 'ours' | 'theirs' = 'ours', scale = 1): NodeSpec => ({
   ...sprite('img_level', `bar/level_${owner}`, { at: [x, -38] }),
@@ -33,8 +33,8 @@ export const playerHead = (name: string, { props, ...nodeOptions }: AvatarOption
 };
 
 /**
- * Avatar of a player in a list of past fights. The view activates the node "cone_…" if the player has lost. The avatar
- * then wears a cone, and shakes when `replayButton` is pressed.
+ * Avatar of a player in a list of past fights. If the player has lost, the view activates the node "cone_…". The avatar
+ * then wears a cone, and shakes its head when `replayButton` is pressed.
  */
 export const fighterAvatar = (
   name: string,
@@ -72,7 +72,7 @@ export const entityAvatar = (name: string, nodeOptions: Omit<NodeOptions, 'size'
   });
 };
 
-/** One of the two players in `versus`. A `direction` of −1 places the panel on the left, and 1 on the right. */
+/** Panel for one of the two players in `versus`. `direction` is −1 for the left player and 1 for the right one. */
 const fighterPanel = (name: string, direction: -1 | 1): NodeSpec => {
   const text = (name: string, y: number, size: number, color: number): NodeSpec =>
     label(name, '', {
@@ -105,7 +105,7 @@ const fighterPanel = (name: string, direction: -1 | 1): NodeSpec => {
   ]);
 };
 
-/** Two players who fight each other. The nodes of the sides are `node_left` and `node_right`. */
+/** Two players who fight each other. The players' nodes are `node_left` and `node_right`. */
 export const versus = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
   node(name, { ...nodeOptions, size: [700, 130] }, [
     fighterPanel('node_left', -1),

@@ -10,12 +10,13 @@ const CELL_OVERHANG = 70;
 export const BALANCED_CELL_WIDTH = 92;
 
 /**
- * Head of a small card: a pup on a drum balances a cell, 92 pixels wide, above the card's edge, with texts beside it.
- * The card must be a `balancingPupCard`.
+ * Upper part of a small card: a pup on a drum balances `cell` above the card's edge, with texts beside it. The cell
+ * must be `BALANCED_CELL_WIDTH` pixels wide, and the card must be wrapped in a `balancingPupCard`.
  */
 export const balancingPupHeader = (name: string, width: number, cell: NodeSpec, texts: NodeSpec[]): NodeSpec => {
   const balancedNode = node('balance', { at: [1, 110] }, [{ ...cell, at: [0, BALANCED_CELL_WIDTH / 2] }]);
-  // Both pictures are moved up by 40 pixels, so that the middle of the drum is at the node's position.
+  // The pictures of the pup and its pupils are moved up by 40 pixels, so that the middle of the drum is at the node's
+  // position.
   const pupNode = node('acrobat', { at: [76 - width / 2, -22] }, [
     sprite('artist', 'circus/artist', { at: [0, 40] }),
     sprite('pupils', 'circus/pupils', { at: [0, 40] }),
@@ -28,8 +29,8 @@ export const balancingPupHeader = (name: string, width: number, cell: NodeSpec, 
 };
 
 /**
- * Wraps a card whose head is a balancing pup, and adds the space that the cell needs above it. Place this node instead
- * of the card.
+ * Wraps a card that contains a `balancingPupHeader`, and adds space above the card for the balanced cell. Place the
+ * returned node instead of the card.
  */
 export const balancingPupCard = (name: string, card: NodeSpec): NodeSpec =>
   column(name, {}, [node('rise', { size: [card.size![0], CELL_OVERHANG] }), card]);

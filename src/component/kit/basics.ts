@@ -21,7 +21,7 @@ export const listBackgroundColors = {
   sheet: [0xfff9e8, 0xfae2b4],
   biscuit: [0xf4dcac, 0xf4dcac],
   band: [0x5a2e1c, 0x3a1c12],
-  /** Colours of the lower part of `celebrationBackdrop`. */
+  /** For lists in front of the lower part of `celebrationBackdrop`. */
   joy: [0x183a7d, 0x0f2353],
 } as const;
 
@@ -59,7 +59,7 @@ export const redDot = (name: string, nodeOptions: Pick<NodeOptions, 'at'> = {}, 
   return hidden(withComponents(sprite(name, 'btn/red_dot', nodeOptions), dot));
 };
 
-/** A stretched picture whose borders keep their size. */
+/** A picture that is stretched to the node's size. Only its borders keep their thickness. */
 export const frame = (name: string, path: string, nodeOptions: NodeOptions, children: NodeSpec[] = []): NodeSpec => ({
   ...sprite(name, path, nodeOptions, { type: 'sliced' }),
   children,
@@ -67,19 +67,19 @@ export const frame = (name: string, path: string, nodeOptions: NodeOptions, chil
 
 export interface TextStyle extends Props<ComponentTypes['Label']> {
   size?: number;
-  /** Width of the outline that shows outside the letters. */
+  /** Width of the text's outline, measured outwards from the edge of the letters. */
   outline?: number;
 }
 
 export interface LabelOptions extends NodeOptions {
-  /** Whether the text starts or ends at the node's position. By default it is centred there. */
+  /** Side of the text that is at the node's position. By default, the text is centred there. */
   align?: 'left' | 'right';
   style?: TextStyle;
 }
 
 /**
- * A single text. With a `size` it stays inside: it wraps if there is space for a second line, and shrinks if it is too
- * long.
+ * A single text. If `size` is set, the text fits into it: it wraps if there is space for a second line, and shrinks if
+ * it is too long.
  */
 export function label(name: string, text: string, options: LabelOptions = {}): NodeSpec {
   const { align, style = {}, ...nodeOptions } = options;
@@ -104,7 +104,7 @@ export function label(name: string, text: string, options: LabelOptions = {}): N
   });
 }
 
-/** A left-aligned text whose height depends on its lines. */
+/** A left-aligned text of the given width. The node's height adapts to the text. */
 export const paragraph = (name: string, width: number, { style, ...nodeOptions }: LabelOptions = {}): NodeSpec =>
   label(name, '', {
     size: [width, 40],
@@ -112,7 +112,7 @@ export const paragraph = (name: string, width: number, { style, ...nodeOptions }
     style: { overflow: 'resize-height', horizontalAlign: 'left', lineHeight: 36, ...style },
   });
 
-/** A text with markup. If `width` is 0, it has a single line. */
+/** A text with markup. If `width` is 0, the text doesn't wrap. */
 export const richText = (
   name: string,
   width = 0,

@@ -7,8 +7,8 @@ import { fillParent, hidden, pinned, withComponents } from './nodeHelpers';
 type BunkOptions = Omit<ScrollerListOptions, 'type' | 'gap' | 'padding' | 'size'> & { rows: number; tabs?: NodeSpec };
 
 /**
- * A list of heroes in bunk beds. Items are 130 × 184 pixels; the middle of a pillow is 20 above the item's middle, and
- * the name 69 below it.
+ * A list of heroes in bunk beds. Items are 130 × 184 pixels. The pillow is 20 pixels above the item's centre, and the
+ * name 69 pixels below the centre.
  */
 export function bunkBeds(name: string, { rows, tabs, at, ...options }: BunkOptions): NodeSpec {
   const { width, height, firstX, spacing } = BUNK_BED_LAYOUT;

@@ -65,8 +65,8 @@ export const button = (name: string, caption: string, options?: ButtonOptions): 
   withComponents(buttonFace(name, caption, options), component('GameButton'));
 
 /**
- * Makes a button react to every quick tap, for example to change a number or to continue. Other buttons ignore a second
- * tap that follows too quickly.
+ * Makes a button react to every tap, even to several quick ones, for example to change a number. Other buttons ignore a
+ * second tap that follows too quickly.
  */
 export const countEveryTap = (nodeSpec: NodeSpec): NodeSpec => ({
   ...nodeSpec,
@@ -75,7 +75,7 @@ export const countEveryTap = (nodeSpec: NodeSpec): NodeSpec => ({
   ),
 });
 
-/** A button that its view can grey out with `GrayEffect` while it can't be used. */
+/** Adds a `GrayEffect` to a button, so that a view can grey out the button while it can't be used. */
 export const greyable = (nodeSpec: NodeSpec): NodeSpec =>
   withComponents(nodeSpec, component('GrayEffect', { enabled: false }));
 

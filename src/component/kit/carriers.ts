@@ -4,9 +4,9 @@ import { sprite } from './basics';
 import { bindComponent } from './nodeHelpers';
 
 /**
- * A pup that carries home the goods chosen in a `quantityChooser`. The view sets `goods` of the `CarrierPup` on the
- * node "porter". `isLow` makes the scene lower, to fit below a list. `extraNodes` are positioned relative to the middle
- * of the scene.
+ * Scene in which a pup carries home the goods chosen in a `quantityChooser`. The view must set `goods` of the
+ * `CarrierPup` on the node "porter". `isLow` makes the scene lower, so that it fits below a list. `extraNodes` are
+ * positioned relative to the middle of the scene.
  */
 export function carrierScene(chooserName: string, extraNodes: NodeSpec[] = [], isLow = false): NodeSpec {
   const size: [number, number] = [604, isLow ? 180 : 312];

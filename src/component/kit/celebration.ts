@@ -4,7 +4,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { sprite } from './basics';
 import { fillParent, type NodeOptions, pinned } from './nodeHelpers';
 
-/** An effect animation of the user interface. */
+/** A node that plays an animated effect. */
 export const effect = (
   name: string,
   source: string,
@@ -26,7 +26,7 @@ export const celebrationBackdrop = (y: number): NodeSpec =>
     fillParent,
   );
 
-/** A large animated title with turning rays behind it. Both are effect animations. */
+/** A large animated title with turning rays behind it. `name` is the common prefix of the names of both animations. */
 export const celebrationTitle = (name: string, y: number): NodeSpec =>
   node('title', {}, [
     effect('title_light', `${name}_02`, { at: [0, y] }, { defaultAnimation: `${name}_02` }),

@@ -38,8 +38,8 @@ type CellClassName = {
 
 export interface CellOptions<K extends CellClassName> extends Omit<NodeOptions, 'size'> {
   /**
-   * Component class of the cell, `BaseItem` by default. Classes that show more need additional nodes, which are passed
-   * as `more`.
+   * Component class of the cell, `BaseItem` by default. Other classes may need additional nodes, which are passed as
+   * `more`.
    */
   type?: K;
   /** Whether to use the large style, 168 pixels wide instead of 112. */
@@ -72,8 +72,8 @@ export function itemCell<K extends CellClassName = 'BaseItem'>(
   const levelWidth = levelSize * 3;
   const halfSize = size / 2;
   const icon = isLarge ? 124 : 84;
-  // Pixels by which the level is moved left from the position that the entity sets. This position is the same for small
-  // and large cells.
+  // Pixels by which the level is moved to the left. Entities set the same position for small and large cells, so it has
+  // to be corrected.
   const levelInset = isLarge ? 8 : 15;
   const picture = [
     sprite('bg', 'item_frame/common_img_wppzk_0', { size: [size, size] }),
@@ -128,7 +128,7 @@ export function itemCell<K extends CellClassName = 'BaseItem'>(
   return node(name, { size: [width ?? size, width ?? size], ...nodeOptions, components: [cell] }, children);
 }
 
-/** Adds a ring that is shown while the cell is selected. */
+/** Adds a ring to a cell. The ring is shown while the cell is selected. */
 export const choosable = (cell: NodeSpec): NodeSpec => ({
   ...cell,
   children: [...cell.children!, hidden(sprite('chosen', 'item_frame/chosen'))],
@@ -141,11 +141,11 @@ interface TickOptions {
   more?: NodeSpec[];
 }
 
-/** Adds a check box to an item, for lists in which the player selects several. */
+/** Adds a check box to an item, for lists in which the player can select several items. */
 export function tickable(item: NodeSpec, { corner, more = [] }: TickOptions = {}): NodeSpec {
   const [width, height] = item.size!;
   const [x, y] = corner ?? [width / 2 - 14, height / 2 - 14];
-  // The toggle is as large as the item, so a tap anywhere on it works.
+  // The toggle is as large as the item, so that the player can tap anywhere on the item.
   const tick = node('tick', { size: item.size, components: [component('Toggle', { checkMark: nodeRef('ticked') })] }, [
     sprite('unticked', 'toggle/check_off', { at: [x, y] }),
     node('ticked', {}, [sprite('check', 'toggle/check_on', { at: [x, y + 2] }), ...more]),

@@ -6,7 +6,7 @@ import type { NodeOptions } from './nodeHelpers';
 
 type CharacterModelOptions = NodeOptions & { action?: string; props?: Props<ComponentTypes['RoleSpine']> };
 
-/** An animated character. It stands idle, or repeats another action. */
+/** An animated character that repeats `action`. By default it stands idle. */
 export const characterModel = (name: string, model: string, options: CharacterModelOptions = {}): NodeSpec => {
   const { action = ROLE_ACTION.DJ, props, ...nodeOptions } = options;
   const source = ResPathUtils.getCharacterPath(model);

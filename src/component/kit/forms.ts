@@ -13,7 +13,7 @@ export interface EditBoxOptions extends NodeOptions {
 /** A field in which the player types. */
 export function editBox(name: string, options: EditBoxOptions = {}): NodeSpec {
   const { placeholder = '', align = 'left', size = [360, 60], props, ...nodeOptions } = options;
-  // Multi-line text starts at the top, as in the browser's text field that covers it while the player types.
+  // Aligns multi-line text to the top, like the browser's text field that replaces it while the player types.
   const lines = props?.multiline && ({ verticalAlign: 'top', lineHeight: 34 } as const);
   const style = { overflow: 'clamp', horizontalAlign: align, size: 26, ...lines } as const;
   const box = frame(name, 'panel/edit', { ...nodeOptions, size }, [
@@ -53,15 +53,18 @@ export function checkBox(name: string, caption: string, options: CheckBoxOptions
   );
 }
 
-/** A button that changes a number. The number is shown beside it in a field of the size `COUNT_FIELD_SIZE`. */
+/**
+ * A button that increases or decreases a number. Place it beside a field of the size `COUNT_FIELD_SIZE`, which shows
+ * the number.
+ */
 export const stepButton = (name: string, caption: string, at: [number, number], width = 74): NodeSpec =>
   countEveryTap(button(name, caption, { at, size: [width, 58], skin: 'brown' }));
 
 export const COUNT_FIELD_SIZE: [width: number, height: number] = [164, 58];
 
 /**
- * Lets the player choose an amount: in steps of 1 or 10, the maximum, or by typing. `hasLeast` adds a button for the
- * minimum.
+ * Lets the player choose an amount by typing, or with buttons for steps of 1 and 10 and for the maximum. `hasLeast`
+ * adds a button for the minimum.
  */
 export function quantityChooser(
   name: string,
@@ -94,7 +97,7 @@ export function quantityChooser(
   ]);
 }
 
-/** Places nodes in a row from left to right, centred at 0. */
+/** Places nodes in a row from left to right. The middle of the row is at x = 0. */
 function sideBySide(nodeSpecs: NodeSpec[], gap: number): NodeSpec[] {
   const widths = nodeSpecs.map(({ size }) => size![0]);
   const sum = (numbers: number[]) => numbers.reduce((total, each) => total + each + gap, 0);

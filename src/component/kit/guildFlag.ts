@@ -4,8 +4,8 @@ import { renderedBy } from './lists';
 import type { NodeOptions } from './nodeHelpers';
 
 /**
- * A guild's flag, 140 × 160 pixels. Set its guild with `this.component('flag', GuildFlag).data = guild`, or `{ data:
- * guild }` in a row.
+ * A guild's flag, 140 × 160 pixels. To choose the guild, set `this.component('flag', GuildFlag).data = guild`, or
+ * return `{ data: guild }` from a row's method.
  */
 export const guildFlag = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}): NodeSpec =>
   renderedBy(

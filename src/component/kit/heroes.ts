@@ -16,7 +16,10 @@ export const fightCap = (name: string, { size = [296, 52], ...nodeOptions }: Nod
   return bindComponent(plate, 'CommonFightCapComponent', { fightCapLabel: 'Label' });
 };
 
-/** Animated model of a hero, 460 pixels high, standing at its position. It reacts to taps unless it is static. */
+/**
+ * Animated model of a hero, 460 pixels high, with its feet at the node's position. It reacts to taps unless `isStatic`
+ * is set.
+ */
 export const heroModel = (
   name: string,
   { size = [260, 400], ...nodeOptions }: NodeOptions = {},

@@ -5,9 +5,9 @@ import { hidden, type NodeOptions, pinned, withComponents } from './nodeHelpers'
 import { row } from './rowAndColumn';
 
 interface ItemSpacing {
-  /** Distance between items, or horizontal and vertical distance. */
+  /** Distance between items: one number for both directions, or a horizontal and a vertical distance. */
   gap?: number | [x: number, y: number];
-  /** Padding at the left and right, and above and below. */
+  /** Horizontal padding (left and right) and vertical padding (top and bottom). */
   padding?: [x: number, y: number];
 }
 
@@ -35,12 +35,13 @@ const emptyListHint = (text: string, height: number): NodeSpec => {
   return withComponents(node('list_empty', {}, [...pup, textPlate]), component('FadeInAnimation', { delay: 0.5 }));
 };
 
-/** Radius of a fade's rounded corners. */
+/** Corner radius of the strips behind which list entries fade out, in pixels. */
 const CORNER_RADIUS = 9;
 
 /**
- * Strips at both ends of a list, in the colour of its background. Entries fade out behind them. The strips have rounded
- * corners like a sheet. On other backgrounds the strips are longer than the list, so that their corners lie outside it.
+ * Creates a strip at each end of a list, in the colour of the background. Entries fade out behind the strips. The
+ * strips have the rounded corners of a sheet. On other backgrounds they extend beyond the list, so that the corners lie
+ * outside it.
  */
 const createEdgeFades = (
   [width, height]: NodeSpec['size'] & {},
@@ -63,7 +64,7 @@ const createEdgeFades = (
       ];
 };
 
-/** Makes scrolling content fade into its background at the edges where more of it follows. */
+/** Makes scrolling content fade into its background at each edge beyond which there is more content. */
 export const withEdgeFades = (
   nodeSpec: NodeSpec,
   background: keyof typeof listBackgroundColors,
@@ -81,15 +82,15 @@ export interface ScrollerListOptions extends Omit<NodeOptions, 'size'>, ItemSpac
   size: [width: number, height: number];
   /** Node that is copied for each entry. It needs a component that shows the entry: use a cell, or `renderedBy`. */
   item: NodeSpec;
-  /** Direction of the list. A grid fills its rows first. */
+  /** Direction of the list. A grid is filled row by row. */
   type?: 'vertical' | 'horizontal' | 'grid';
-  /** Lets the player select entries. Their items must be `choosable`. */
+  /** Settings for the selection of entries. If missing, the player can't select any. The item must be `choosable`. */
   choice?: Props<ComponentTypes['ListSelectComponent']>;
   /** Text for an empty list, "暂无数据" by default. */
   empty?: string;
   /** Whether a sleeping pup fills the free space below the entries. */
   hasSleepingPup?: boolean;
-  /** Background of the list. Entries fade into it at the edges where more of them follow. */
+  /** Background of the list. Entries fade into it at each edge beyond which there are more entries. */
   fadesInto?: keyof typeof listBackgroundColors;
   props?: Props<ComponentTypes['ScrollerListComponent']>;
 }
@@ -112,7 +113,7 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
   const [width, height] = size;
   const isSideways = type === 'horizontal';
   const paddingAndGaps = spacingProps({ gap, padding });
-  // Centres the items of a row or column.
+  // Centres the items across the scrolling direction.
   if (isSideways) paddingAndGaps.paddingTop = (height - item.size![1]) / 2;
   else if (type === 'vertical') paddingAndGaps.paddingLeft = (width - item.size![0]) / 2;
   const components = [
@@ -122,8 +123,8 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
       scrollerView: componentRef('ScrollView', name),
       item: nodeRef(item.name),
       emptyTip: nodeRef('list_empty'),
-      // Updates in the same frame as the rest of the view. Otherwise the old entries would still be shown under a new
-      // title.
+      // Shows new entries in the same frame as the rest of the view. Otherwise the old entries would still be visible
+      // below a new title.
       delayFrame: 0,
       needPlayAnimation: true,
       animationInterval: 0.03,
@@ -151,7 +152,10 @@ export function scrollerList(name: string, options: ScrollerListOptions): NodeSp
 
 export interface MixedListOptions extends Omit<NodeOptions, 'size'>, ItemSpacing {
   size: [width: number, height: number];
-  /** Templates of the rows, each named like its kind. They need a component that shows the entry. */
+  /**
+   * Templates for the different kinds of rows. Each template has the name of its kind, and needs a component that shows
+   * the entry.
+   */
   kinds: NodeSpec[];
   /** Text for an empty list, "暂无数据" by default. */
   empty?: string;
@@ -191,19 +195,19 @@ export function mixedList(name: string, options: MixedListOptions): NodeSpec {
 export interface ListOptions extends NodeOptions, ItemSpacing {
   item: NodeSpec;
   type?: 'vertical' | 'horizontal' | 'grid';
-  /** Whether a grid fills its columns first. */
+  /** Whether a grid is filled column by column instead of row by row. */
   isColumnwise?: boolean;
   /**
-   * Maximum length in pixels. If the items are longer, the list scrolls. By default a row may be as wide as its parent,
-   * and a column has no limit.
+   * Maximum length of the list in pixels: the width of a row, or the height of a column. If the items need more space,
+   * the list scrolls. By default a row can be as wide as its parent, and a column has no limit.
    */
   room?: number;
   props?: Props<ComponentTypes['ListView']>;
 }
 
 /**
- * A short list, such as the rewards in a row or the attributes of a hero. It is as large as its items, and scrolls if
- * there isn't enough space.
+ * A short list, for example of rewards or attributes. It is as large as its items, and scrolls if there isn't enough
+ * space.
  */
 export function list(name: string, options: ListOptions): NodeSpec {
   const { item, type = 'horizontal', isColumnwise, room, props, gap, padding, ...nodeOptions } = options;
@@ -228,9 +232,9 @@ export function list(name: string, options: ListOptions): NodeSpec {
 }
 
 /**
- * Makes a node a list row that is rendered by a component. Each method of the component fills the node of the same
- * name. `operations` assigns methods to other nodes, and tap handlers to buttons: `renderedBy(…, 'MailItem', { btn_get:
- * 'read' })`.
+ * Turns a node into a list row that the component `type` renders. Each method of the component fills the node of the
+ * same name. `operations` assigns methods to other nodes, and tap handlers to buttons: `renderedBy(…, 'MailItem', {
+ * btn_get: 'read' })`.
  */
 export const renderedBy = <K extends keyof ComponentTypes>(
   nodeSpec: NodeSpec,

@@ -25,15 +25,18 @@ type ComponentTypeName<V> = V extends Node
   ? 'Node'
   : { [K in keyof ComponentTypes]: V extends ComponentTypes[K] ? K : never }[keyof ComponentTypes];
 
-/** Fields of a component that refer to nodes of the same name, with the component type that each needs. */
+/**
+ * Component types by field name. Each field refers to a component of this type, on the node that has the field's name.
+ */
 export type ComponentFields<C> = { [N in keyof Props<C> & keyof C]?: ComponentTypeName<NonNullable<C[N]>> };
 
 const hasNode = ({ name, children = [] }: NodeSpec, nodeName: string): boolean =>
   name === nodeName || children.some((child) => hasNode(child, nodeName));
 
 /**
- * Adds a component whose fields refer to nodes below it: `bindComponent(frame('row', …, [label('lb_name', …),
- * sprite('icon', …)]), 'FriendRow', { lb_name: 'Label', icon: 'GameSprite' })`.
+ * Adds a component to a node, and connects the component's fields to the nodes below that have the same names:
+ * `bindComponent(frame('row', …, [label('lb_name', …), sprite('icon', …)]), 'FriendRow', { lb_name: 'Label', icon:
+ * 'GameSprite' })`.
  */
 export function bindComponent<K extends keyof ComponentTypes>(
   nodeSpec: NodeSpec,
@@ -51,13 +54,16 @@ export function bindComponent<K extends keyof ComponentTypes>(
   return withComponents(nodeSpec, { type, props: { ...Object.fromEntries(refs), ...props } });
 }
 
-/** Stretches a node to the edges of its parent, or keeps its distance to some of them. */
+/**
+ * Fixes the distance between a node and edges of its parent. If two opposite edges are given, the node is stretched
+ * between them.
+ */
 export const pinned = (nodeSpec: NodeSpec, edges: Props<ComponentTypes['Widget']>): NodeSpec =>
   withComponents(nodeSpec, component('Widget', edges));
 
 /**
- * Enlarges a scene on tall screens, in proportion to the height of its parent and up to a maximum. The second argument
- * is the parent's height on a normal screen.
+ * Enlarges a scene on tall screens, in proportion to its parent's height and up to `maxScale`. `normalHeight` is the
+ * parent's height on a normal screen.
  */
 export const scaledWithHeight = (nodeSpec: NodeSpec, normalHeight: number, maxScale = 1.35): NodeSpec =>
   withComponents(nodeSpec, component('ScaleWithHeight', { defaultHeight: normalHeight, maxScale }));
@@ -68,7 +74,7 @@ export const fillParent = { top: 0, bottom: 0, left: 0, right: 0 } as const;
 export const screen = (parts: NodeSpec[] = []): NodeSpec =>
   pinned(node('root', { size: [720, 1280] }, parts), fillParent);
 
-/** A button that covers the screen and gets all taps that no node in front of it takes. */
+/** A button that covers the whole screen. It receives the taps that no node in front of it handles. */
 export const tapLayer = (name: string, PressSound = ''): NodeSpec =>
   pinned(
     node(name, { size: [720, 1280], components: [component('GameButton', { Scale: false, PressSound })] }),

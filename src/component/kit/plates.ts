@@ -12,8 +12,8 @@ interface NamePlateOptions extends Omit<NodeOptions, 'size'> {
 }
 
 /**
- * A name on a dark plate, which makes its colour readable. The plate is as wide as the name, and hidden if the name is
- * empty.
+ * A name on a dark plate, so that coloured names are easy to read. The plate is as wide as the name, and hidden if the
+ * name is empty.
  */
 export const namePlate = (name: string, options: NamePlateOptions = {}): NodeSpec => {
   const { height = 42, padding = 18, background = 'pill/cocoa', style, ...nodeOptions } = options;

@@ -37,7 +37,10 @@ export function progressBar(
   return withComponents(barBackground(name, options, [barFilling(options), ...text]), bar);
 }
 
-/** A progress bar with several stages. All stages are drawn with the same length, even if their values differ. */
+/**
+ * A progress bar that is divided into sections. All sections have the same length, even if their ranges of values
+ * differ.
+ */
 export const stageBar = (name: string, options: ProgressOptions): NodeSpec =>
   withComponents(
     barBackground(name, options, [barFilling(options)]),

@@ -26,7 +26,7 @@ const resourceList = (name: string, nodeOptions: NodeOptions, items: NodeSpec): 
 export const resourceBar = (name: string, nodeOptions: NodeOptions = {}): NodeSpec =>
   resourceList(name, { size: [700, 56], ...nodeOptions }, list('itemNode', { item: resourceItem('resource_item') }));
 
-/** Like `resourceBar`, but from top to bottom. Its position is the middle of the upper edge. */
+/** Like `resourceBar`, but arranged from top to bottom. The node's position is the middle of its upper edge. */
 export const resourceColumn = (name: string, nodeOptions: NodeOptions = {}): NodeSpec =>
   resourceList(
     name,
@@ -45,7 +45,7 @@ export const iconWithNum = (name: string, nodeOptions: NodeOptions = {}): NodeSp
   return bindComponent(item, 'CommonIconWithNumComponent', fields);
 };
 
-/** Cell of a cost, with the owned and the required amount below it: "3/12". */
+/** Cell for an item that the player has to pay. The owned and the required amount are shown below it: "3/12". */
 export const costItem = (name: string, nodeOptions: NodeOptions = {}): NodeSpec => {
   const item = node(name, { size: [120, 150], ...nodeOptions }, [
     itemCell('base_item', { at: [0, 18], props: { touchEnable: true, isShowNumLabel: false } }),

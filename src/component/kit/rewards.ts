@@ -39,7 +39,7 @@ type CellOptions = Omit<NodeOptions, 'size'> & {
 export const rewardCell = (name: string, { isNamed = true, props, ...nodeOptions }: CellOptions = {}): NodeSpec => {
   const y = isNamed ? 16 : 0;
   const scale = typeof nodeOptions.scale === 'number' ? nodeOptions.scale : 1;
-  // Keeps the texts as large as in cells of normal size.
+  // Font size that compensates for the cell's scale, so that the texts are as large as in cells of normal size.
   const fontSize = 21 / scale;
   const item = node(name, { size: [130, isNamed ? 170 : 148], ...nodeOptions }, [
     node('eff02', { at: [0, y], components: [component('GameSpine')] }),
@@ -67,7 +67,10 @@ export const rewardCell = (name: string, { isNamed = true, props, ...nodeOptions
   return bindComponent(item, 'CommonRewardBaseItem', fields, props);
 };
 
-/** A scrolling list with rows of rewards. Incomplete rows are centred, and so is a list with few rows. */
+/**
+ * A scrolling list with rows of rewards. Incomplete rows are centred horizontally. If all rows fit, they are centred
+ * vertically.
+ */
 export const rewardGrid = (name: string, height: number, ...components: ComponentSpec[]): NodeSpec =>
   cellGrid(name, height, rewardCell('reward_cell'), ...components);
 

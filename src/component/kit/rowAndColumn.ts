@@ -4,13 +4,19 @@ import { type NodeOptions, withComponents } from './nodeHelpers';
 
 export interface LineOptions extends NodeOptions {
   gap?: number;
-  /** Padding at the left and right, and above and below. */
+  /** Horizontal padding (left and right) and vertical padding (top and bottom). */
   padding?: [x: number, y: number];
-  /** Alignment of the children across the row or column. With 'none' they keep their positions. */
+  /**
+   * Vertical alignment of the children in a row, or horizontal alignment in a column. With 'none', the children keep
+   * their positions.
+   */
   align?: 'none' | 'start' | 'center' | 'end';
-  /** Picture of a frame behind the children. */
+  /** Path of the picture behind the children. */
   background?: string;
-  /** Whether the node's size adapts to its children in both directions. By default only its length does. */
+  /**
+   * Whether both the width and the height of the node adapt to its children. By default, only the width of a row or the
+   * height of a column does.
+   */
   fitsChildren?: boolean;
 }
 
@@ -18,8 +24,7 @@ const createLineFunction =
   (type: 'horizontal' | 'vertical') =>
   (name: string, options: LineOptions, children: NodeSpec[]): NodeSpec => {
     const { gap = 0, padding: [x, y] = [0, 0], align = 'center', background, fitsChildren, ...otherOptions } = options;
-    // Returns the width or height of the largest child. The node gets this size first, and then its length adapts to
-    // all children.
+    // Returns the largest width (`axis` 0) or height (`axis` 1) of all children.
     const maxChildSize = (axis: 0 | 1) => Math.max(0, ...children.map(({ size }) => size?.[axis] ?? 0));
     const nodeOptions: NodeOptions = { size: [maxChildSize(0) + 2 * x, maxChildSize(1) + 2 * y], ...otherOptions };
     const nodeSpec = background ? frame(name, background, nodeOptions, children) : node(name, nodeOptions, children);

@@ -20,7 +20,10 @@ export function sheet(
   return node('tabbed_sheet', { ...nodeOptions, size }, [pinned(tabs, { top: -27 }), pinned(panel, fillParent)]);
 }
 
-/** Distance of a list from the edges of its sheet: at the top and the sides, and at the bottom. */
+/**
+ * Pixels between a list and the edges of its sheet: the first number is for the top and the sides, the second for the
+ * bottom.
+ */
 const LIST_INSETS = { tabbed: [6, 6], biscuit: [6, 6], sheet: [8, 15] } as const;
 
 /** Minimum width of a sheet with a sleeping pup, in pixels. */

@@ -11,8 +11,8 @@ interface TabItemOptions {
 }
 
 /**
- * Template of the tabs in a tab bar. `children` are its nodes, and `props` tells which of them change when the tab is
- * selected.
+ * Template for the tabs of a tab bar. `children` are the nodes of a tab, and `props` defines how they change when the
+ * tab is selected.
  */
 export const tabItem = ({ size, props, children }: TabItemOptions): NodeSpec =>
   node(
@@ -24,7 +24,7 @@ export const tabItem = ({ size, props, children }: TabItemOptions): NodeSpec =>
     children,
   );
 
-/** Caption of tabs that are gold when selected and leather otherwise. */
+/** Properties for the caption of tabs that are gold when selected and leather otherwise. */
 export const tabCaptionProps = {
   textLabel: componentRef('Label', 'text'),
   textColorSelected: '0xffffff',
@@ -61,7 +61,7 @@ export const menuTab = (): NodeSpec =>
       noticeParent: nodeRef('notice'),
     },
     children: [
-      // Extends below the screen's safe area, like the background of the menu.
+      // The background of the selected tab extends below the screen's safe area, like the background of the menu.
       pinned(frame('chosen', 'menu/chosen', { at: [0, -17], size: [148, 236] }), { left: -2, right: -2 }),
       sprite('icon', '', { at: [0, 18] }),
       label('text', '', { at: [0, -38], size: [134, 40], style: { size: 26, outline: 3.6 } }),
@@ -69,7 +69,7 @@ export const menuTab = (): NodeSpec =>
     ],
   });
 
-/** A tab with an icon, between the lower edge of a window and that of the screen. */
+/** A tab with an icon, placed between the lower edge of a window and the lower edge of the screen. */
 const bottomTab = (width: number): NodeSpec =>
   tabItem({
     size: [width, 126],
@@ -81,7 +81,7 @@ const bottomTab = (width: number): NodeSpec =>
       noticeParent: nodeRef('notice'),
     },
     children: [
-      // Both backgrounds extend below the screen's safe area.
+      // The backgrounds of the selected tab and of the other tabs extend below the screen's safe area.
       frame('idle', 'menu/idle', { at: [0, -45], size: [width, 200] }),
       frame('chosen', 'menu/chosen', { at: [0, -37], size: [width, 200] }),
       sprite('icon', '', { at: [0, 22] }),
@@ -91,8 +91,8 @@ const bottomTab = (width: number): NodeSpec =>
   });
 
 /**
- * A tab at the right edge of a sheet, with vertical text. `background` is the node behind the text, and `props` tells
- * how it changes when the tab is selected.
+ * A tab at the right edge of a sheet, with vertical text. `background` is the node behind the text, and `props` defines
+ * how the tab changes when it is selected.
  */
 export const verticalTextTab = (
   size: [width: number, height: number],
@@ -109,7 +109,7 @@ export const verticalTextTab = (
     ],
   });
 
-/** A tab with only a text or an icon, for bars with a marker. */
+/** A tab that shows only a text or an icon, for tab bars with a `marker` behind the selected tab. */
 export const plainTab = (size: [width: number, height: number]): NodeSpec =>
   tabItem({
     size,
@@ -127,7 +127,7 @@ export const plainTab = (size: [width: number, height: number]): NodeSpec =>
     ],
   });
 
-/** A tab with only a picture, and another picture behind it while it is selected. */
+/** A tab that shows only a picture. While the tab is selected, a second picture is visible behind the first. */
 export const filterTab = (size: [width: number, height: number]): NodeSpec =>
   tabItem({
     size,
@@ -137,7 +137,7 @@ export const filterTab = (size: [width: number, height: number]): NodeSpec =>
 
 export interface TabBarOptions extends NodeOptions {
   tab: NodeSpec;
-  /** Whether the tabs start at the bar's position. By default they are centred there. */
+  /** Whether the first tab starts at the bar's position. By default, the tabs are centred there. */
   isStartAligned?: boolean;
   gap?: number;
   isVertical?: boolean;
@@ -163,7 +163,7 @@ export function tabBar(name: string, options: TabBarOptions): NodeSpec {
       ...(isStartAligned && { anchor: isVertical ? [0.5, 1] : [0, 0.5] }),
       components: [
         component('Arrangement', { type, resizeMode: 'both', align: 'center', spacingX: gap, spacingY: gap }),
-        // Blocks touches between two tabs, so that they don't reach the nodes behind.
+        // Blocks touches in the gaps between tabs, so that the touches don't reach the nodes behind the bar.
         component('BlockInput'),
       ],
     }),

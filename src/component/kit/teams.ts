@@ -4,7 +4,10 @@ import { button } from './buttons';
 import { itemCell } from './cells';
 import { bindComponent, type NodeOptions, withComponents } from './nodeHelpers';
 
-/** Pennant with the name of a feature's team, and a button that opens its formation. The view must set `moduleId`. */
+/**
+ * Pennant with the name of a team, and a button that opens the team's formation. The view must set `moduleId` to the
+ * feature for which the team fights.
+ */
 export const teamPennant = (name: string, nodeOptions: NodeOptions = {}): NodeSpec => {
   const formationButton = button('formationBtn', '', { at: [90, 0], size: [164, 64], skin: 'green' });
   const caption = label('formationLabel', '布阵', { at: [22, 3], style: { size: 27, color: 0xffffff, outline: 3.6 } });
@@ -17,7 +20,7 @@ export const teamPennant = (name: string, nodeOptions: NodeOptions = {}): NodeSp
   return bindComponent(pennant, 'BattleFormationComponent', { teamName: 'Label', formationBtn: 'GameButton' });
 };
 
-/** Positions in a formation. The front line is on the right, as in a fight. */
+/** Coordinates of the heroes in a formation. The front line is on the right, as in a fight. */
 const TEAM_POSITIONS = [
   [118, 54],
   [118, -54],

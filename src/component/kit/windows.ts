@@ -13,14 +13,17 @@ import {
 
 const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
 
-/** Length of a text in Chinese characters. Latin characters are narrower. */
+/**
+ * Returns the length of a text, measured in Chinese characters. A Latin character counts as 0.6, because it is
+ * narrower.
+ */
 const getLengthInHanzi = (text: string): number => text.length - 0.4 * (text.match(/[!-~]/g)?.length ?? 0);
 
 const getTitleWidth = (text: string): number => Math.max(260, 52 * getLengthInHanzi(text) + 130);
 
 /**
- * Red title plate with two dog's ears, used by every window. Views that set the text or the picture can choose the
- * names of these nodes.
+ * Red title plate with two dog's ears, used by every window. `labelName` and `plateName` are the names of its nodes,
+ * for views that change them.
  */
 export function title(
   text: string,
@@ -48,7 +51,7 @@ export function title(
 /** Width of a window's frame. */
 const FRAME_THICKNESS = 22;
 
-/** Frame of a window. It blocks touches, because a tap that reaches the mask behind it would close the window. */
+/** Frame of a window. It blocks touches, because a tap on the mask behind the frame would close the window. */
 const windowFrame = (color: string, size: [width: number, height: number], children: NodeSpec[]): NodeSpec =>
   withComponents(frame('window', `window/${color}`, { size }, children), component('BlockInput'));
 
@@ -61,23 +64,24 @@ export interface WindowOptions {
   plateName?: string;
   size: [width: number, height: number];
   color?: 'teal' | 'leather' | 'navy' | 'brass';
-  /** False for windows that can only be closed by their own buttons. */
+  /** Whether the window has a close button. False for windows that can only be closed by their own buttons. */
   canClose?: boolean;
   closeName?: string;
-  /** Name of a scrolling list. The window is only as high as its rows need, up to the height in `size`. */
+  /** Name of the scrolling list whose rows determine the window's height. `size` contains the maximum height. */
   fitToRows?: string;
-  /** Name of a scrolling list and the height of its rows. On tall screens, the window shows more of them. */
+  /** Name of a scrolling list and the height of its rows. On tall screens, the window is higher and shows more rows. */
   tallRows?: [list: string, rowHeight: number];
 }
 
 /**
- * Distance of the close button from the window's middle. The button lies over the corner, but always inside the screen.
+ * Horizontal distance between the close button and the window's centre. The button lies over the window's corner, but
+ * always inside the screen.
  */
 const getCloseButtonX = (width: number): number => Math.min(width / 2 - 18, 320);
 
 /**
- * A window in the middle of the screen. `parts` are positioned relative to its middle; its cream-coloured body ends 24
- * pixels inside the edge. The close button is called "btn_close", unless `closeName` is set.
+ * A window in the middle of the screen. `parts` are positioned relative to the window's centre. The outer 24 pixels
+ * belong to the window's frame. The close button is called "btn_close", unless `closeName` is set.
  */
 export function window(options: WindowOptions, parts: NodeSpec[]): NodeSpec {
   const {
@@ -111,7 +115,8 @@ export function window(options: WindowOptions, parts: NodeSpec[]): NodeSpec {
 
 /**
  * A window that fills the height of any screen, above the tabs at the bottom. `parts` are positioned relative to the
- * middle of the lowest 1060 pixels. On tall screens there is free space above, for example for a `tallStage`.
+ * centre of the window's lowest 1060 pixels. On tall screens there is free space above this area, for example for a
+ * `tallStage`.
  */
 export function tallWindow(
   { title: text, titleName }: Pick<WindowOptions, 'title' | 'titleName'>,
@@ -129,8 +134,8 @@ export function tallWindow(
 }
 
 /**
- * Background picture behind a hero. It reaches up to the title of a `tallWindow`. `at` is the middle of its lower edge.
- * On tall screens the picture is enlarged.
+ * Background picture behind a hero, which is enlarged on tall screens. The picture reaches up to the title of a
+ * `tallWindow`. `at` is the middle of its lower edge.
  */
 export const tallStage = (
   name: string,
@@ -141,7 +146,10 @@ export const tallStage = (
 ) =>
   tallArea(name, size, at, [scaledWithHeight(sprite(`${name}_picture`, path, { anchor: [0.5, 0] }), pictureHeight, 2)]);
 
-/** Nodes in front of a `tallStage`, positioned relative to its lower edge. They are enlarged on tall screens. */
+/**
+ * Group of nodes in front of a `tallStage`, positioned relative to the middle of the group's lower edge. The group is
+ * enlarged on tall screens.
+ */
 export const tallGroup = (
   name: string,
   size: [width: number, height: number],
@@ -151,8 +159,8 @@ export const tallGroup = (
 ): NodeSpec => tallArea(`${name}_room`, size, at, [scaledWithHeight(node(name, {}, parts), size[1], maxScale)]);
 
 /**
- * An area that is higher on tall screens and clips its children. They are positioned relative to its lower edge, or
- * pinned.
+ * An area that is higher on tall screens and clips its children. The children are positioned relative to the middle of
+ * the area's lower edge, or pinned to its edges.
  */
 export const tallArea = (name: string, size: [number, number], at: [number, number], children: NodeSpec[]): NodeSpec =>
   node(
@@ -168,8 +176,8 @@ export const tallArea = (name: string, size: [number, number], at: [number, numb
 
 /**
  * A window that is as high as its content. `parts` are placed below one another with `gap` between them, and hidden
- * parts take no space. `answers` are the names of the "no" and "yes" buttons. If set, a pup holds up the window and
- * looks at these buttons.
+ * parts take no space. `answers` are the names of the "no" and "yes" buttons. If `answers` is set, a pup holds up the
+ * window and looks at these buttons.
  */
 export function columnWindow(
   options: Omit<WindowOptions, 'size'> & {
@@ -192,7 +200,8 @@ export function columnWindow(
     answers,
     scene,
   } = options;
-  // With a pup, subtracts the gap that the column adds above the pup's node.
+  // Padding at the bottom of the window. If a pup holds up the window, the column adds a gap above the pup's node. This
+  // gap is subtracted here.
   const paddingBottom = answers ? 56 - gap : 56;
   const column = {
     type: 'vertical',
@@ -240,8 +249,8 @@ export const page = (
   ]);
 
 /**
- * A pup that holds up a window. Its position is the middle of the window's lower edge. `no` and `yes` name the answer
- * buttons that it looks at.
+ * A pup that holds up a window. `at` is the middle of the window's lower edge. `no` and `yes` are the names of the
+ * answer buttons at which the pup looks.
  */
 export const questionPup = (at: [number, number], no?: string, yes?: string): NodeSpec => {
   const paw = (side: -1 | 1) => sprite(side < 0 ? 'paw_left' : 'paw_right', 'pup/paw', { at: [156 * side, 2] });

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Draws bunk beds behind a list of heroes and scrolls them along. A pup sleeps in the first free bed. */
+/** Draws bunk beds behind a list of heroes. The beds scroll with the list. A pup sleeps in the first free bed. */
 @RefClass
 export class BunkBeds extends Component {
   static override readonly requires = [ScrollerListComponent, ScrollView];

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Distance from the end of the list at which the fade starts to disappear, in pixels. */
 const fadeDistance = 24;
 
-/** Fades out the entries of a scrolling list at the edges where more of them follow. */
+/** Fades out the entries of a scrolling list at each edge beyond which there are more entries. */
 @RefClass
 export class EdgeFades extends Component {
   static override readonly requires = [ScrollView];

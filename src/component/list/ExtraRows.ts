@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Makes a window higher on tall screens, by as many whole rows as fit. */
+/** Makes a window higher on tall screens, so that its list shows as many additional whole rows as fit. */
 @RefClass
 export class ExtraRows extends Component {
   list: Node | null = null;

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Minimum height of the list, which leaves space for the hint that it is empty. */
+/** Minimum height of the list in pixels. An empty list needs this space for its hint. */
 const minListHeight = 270;
 
 /** Makes a window as high as the rows of its list, up to its full height. */

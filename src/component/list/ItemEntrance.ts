@@ -2,7 +2,10 @@ import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 
-/** Distance by which an item rises, and seconds until it has arrived and until it is opaque. */
+/**
+ * Distance in pixels by which an item rises. The item rises for `riseTime` seconds and becomes opaque in `fadeInTime`
+ * seconds.
+ */
 const riseDistance = 24;
 const riseTime = 0.25;
 const fadeInTime = 0.12;

@@ -12,7 +12,7 @@ import type { SizeAndAnchor } from './listGeometry';
 export interface ItemComponent extends Component {
   data: unknown;
   index: number;
-  /** Only in components that show whether their entry is selected. */
+  /** Whether the entry is selected. Missing in components that don't show this. */
   isSelect?: boolean;
 }
 
@@ -26,7 +26,7 @@ export function showEntry(component: ItemComponent, index: number, entry: unknow
   }
 }
 
-/** Component of a list, with the settings that tell how its items are made. */
+/** List component that provides a template or a prefab for its items. */
 export interface ListWithTemplate extends Component {
   item: Node | null;
   itemPrefab: Prefab | null;
@@ -42,14 +42,14 @@ export class ItemNodePool {
 
   constructor(private readonly list: ListWithTemplate) {}
 
-  /** Sets the class by the name in the layout, unless code has set one already. */
+  /** Sets the component class by its name in the layout, unless code has already set a class. */
   setTypeByName(name: string): void {
     if (this.type || !name) return;
     this.type = ClassUtils.getClass<Component>(name) ?? null;
     if (!this.type) LogMgr.logError(`List "${this.list.node.name}" refers to an unknown item class "${name}"`);
   }
 
-  /** Whether other lists reuse the nodes when this list is hidden. */
+  /** Whether the item nodes come from a pool that other lists use as well. */
   get isShared(): boolean {
     return this.sharedPool !== null;
   }
@@ -67,7 +67,7 @@ export class ItemNodePool {
     return this.itemSize;
   }
 
-  /** Returns an item node without a parent. */
+  /** Returns an unused item node, or creates one. The node has no parent yet. */
   take(): Node {
     const { sharedPool } = this;
     const node = this.freeNodes.pop() ?? (sharedPool ? sharedPool.take(() => this.createNode()) : this.createNode());

@@ -5,7 +5,7 @@ import { ScrollView } from '#engine/scroll/ScrollView';
 
 /** Distance between a scrolling row and the edges of the nodes around it, in pixels. */
 const MARGIN = 28;
-/** Pixels by which items may extend beyond their size without being cut off, across the scrolling direction. */
+/** Pixels by which the mask extends beyond the sides of the list, because items can be drawn larger than their size. */
 const OVERHANG = 40;
 
 /**
@@ -34,7 +34,7 @@ export class ItemScroller {
     this.view = node.addComponent(ScrollView, { horizontal, vertical: !horizontal, content: this.items });
   }
 
-  /** Makes the view as long as its items, or as long as the available space. */
+  /** Makes the view as long as its items, but not longer than the available space. */
   fit(): void {
     const { list, view, mask, items } = this;
     const maxLength = this.maxLength || maxLengthOf(list);
@@ -64,7 +64,7 @@ export class ItemScroller {
 export const isTooLong = (list: Arrangement, maxLength: number): boolean =>
   lengthOf(list) > (maxLength || maxLengthOf(list)) + 1;
 
-/** Length of the items: the width of a row, the height of a column, and the total length of a grid's lines. */
+/** Length that the items need in the scrolling direction. */
 function lengthOf(list: Arrangement): number {
   const { node, type } = list;
   const isWide = isSideways(list);
@@ -77,8 +77,8 @@ function lengthOf(list: Arrangement): number {
 }
 
 /**
- * Available length for the items. A row may be as wide as the nodes around it allow, a grid as long as its own size,
- * and a column has no limit.
+ * Maximum length that the items can have without scrolling. For a row, this is the width that the surrounding nodes
+ * allow; for a grid, its own size. A column has no limit.
  */
 function maxLengthOf(list: Arrangement): number {
   const { node, type, resizeMode } = list;
@@ -87,14 +87,14 @@ function maxLengthOf(list: Arrangement): number {
   return isSideways(list) ? node.width : node.height;
 }
 
-/** Whether a list becomes wider with more items, and not higher. */
+/** Whether more items make a list wider instead of higher. */
 const isSideways = ({ type, startAxis }: Arrangement): boolean =>
   type === 'horizontal' || (type === 'grid' && startAxis === 'vertical');
 
 const widthOf = ({ width, scaleX }: Node): number => width * scaleX;
 const heightOf = ({ height, scaleY }: Node): number => height * scaleY;
 
-/** Maximum width of a node so that it stays inside its nearest ancestor with its own width. */
+/** Maximum width at which a node stays inside its nearest ancestor that has a width of its own. */
 function maxWidthInAncestor(node: Node): number {
   let { x } = node;
   if (isScrolled(node)) return Number.POSITIVE_INFINITY;
@@ -110,11 +110,14 @@ function maxWidthInAncestor(node: Node): number {
   return Number.POSITIVE_INFINITY;
 }
 
-/** Maximum width of a node with the given free space before and after its anchor. */
+/**
+ * Maximum width of a node that has `before` pixels of free space to the left of its anchor and `after` pixels to the
+ * right.
+ */
 const maxWidthBetween = (before: number, after: number, anchor: number): number =>
   Math.min(anchor > 0 ? before / anchor : after, anchor < 1 ? after / (1 - anchor) : before);
 
-/** Whether a node can be scrolled horizontally, and so can have any width. */
+/** Whether a node is the content of a horizontal scroll view, and can therefore have any width. */
 function isScrolled(node: Node): boolean {
   const view = node.parent?.getComponent(ScrollView);
   return view?.content === node && view.horizontal;

@@ -4,8 +4,8 @@ export enum ListEvent {
   /** All visible items show their entries. */
   ShowNodeUpdateFinish = 2,
   /**
-   * Emitted by the node of an item and by its list when an entry is selected or deselected, with the item's index and
-   * the new state.
+   * An entry was selected or deselected. The event is emitted by the item's node and by the list, with the item's index
+   * and its new state.
    */
   ListItemTouched = 'ListItemTouched',
 }

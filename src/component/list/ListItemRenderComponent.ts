@@ -7,7 +7,10 @@ import { applyValues, type Binding, type BoundValues, bindNodesByName, getRowNod
 import { ListEvent } from './ListEvent';
 import { toggleSelection } from './selection';
 
-/** Binding in a layout: "node:method". The method fills the node; if the node is a button, it handles taps. */
+/**
+ * Connects a node to a method of its row, written as "node:method". The method returns the values for the node, or
+ * handles taps if the node is a button.
+ */
 export interface ListItemRenderComponentHandler {
   value: string;
 }
@@ -20,7 +23,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 const selectionEvents = [ListEvent.ListItemTouched];
 
-/** Names of the buttons that are locked during a request, by entry. */
+/** For each entry, the names of its buttons that are locked during a request. */
 const lockedButtons = new Map<unknown, Set<string>>();
 
 /**
@@ -32,7 +35,7 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
   attachData: ListItemRenderComponentHandler[] = [];
   private bindings: Binding[] | null = null;
 
-  /** Method that layouts can bind to a node whose component shows the same entry as the row. */
+  /** Returns the row's entry, for nodes in the row whose component shows the same entry. */
   originData(): { data: D } {
     return { data: this.data };
   }
@@ -47,12 +50,12 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
     this.onUpdateComponentDone([...changed]);
   }
 
-  /** Overridden by rows that need to draw more than their bindings. */
+  /** Called after the bindings have filled the row's nodes. Rows can override this method to draw more. */
   onUpdateComponentDone(_components: Component[] = []): void {}
 
   /**
-   * Ignores taps on a button of this entry until a request ends. The lock stays with the entry if another row shows it
-   * meanwhile.
+   * Locks a button of this entry until the returned function is called at the end of a request. The lock belongs to the
+   * entry, even if a different row shows the entry later.
    */
   lockButton(button: string): OnEnd {
     const { data } = this;
@@ -64,7 +67,7 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
     };
   }
 
-  /** Selects or deselects the entry, unless the list handles this. */
+  /** Selects or deselects the entry, unless the list handles the selection itself. */
   override onTouch(): void {
     if (!this.node.hasListeners(selectionEvents)) return;
     const on = toggleSelection(this.data);

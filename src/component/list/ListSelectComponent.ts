@@ -46,7 +46,7 @@ export class ListSelectComponent extends BaseComponent {
   }
 
   private onTouch(_event: unknown, _index: number, entry: unknown): void {
-    // Searches the entry again, since its index may have changed while the finger was down.
+    // Finds the current index of the entry, because it may have changed while the finger was down.
     const index = this.list.dataProvider.indexOf(entry);
     if (index < 0 || (isSelected(entry) && !this.canDisselect)) return;
     const on = toggleSelection(entry);

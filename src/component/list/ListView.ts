@@ -24,28 +24,28 @@ declare module '#engine/layout/ComponentTypes' {
  */
 @RefClass
 export class ListView extends BaseComponent {
-  /** Arranges the items, which become children of its node. */
+  /** Component that arranges the items. The items become children of its node. */
   content: Arrangement | null = null;
   /** Template of the items. It is copied for each item, including changes that code has made to it. */
   item: Node | null = null;
   /** Prefab of the items, for lists without a template. */
   itemPrefab: Prefab | null = null;
   itemPrefabScale = 1;
-  /** Scroll view around the content, so that other code can switch scrolling off. */
+  /** Scroll view around the content. Other code can use it to switch off scrolling. */
   scrollView: ScrollView | null = null;
-  /** Shown while there are no entries. */
+  /** Hint that is shown while the list has no entries. */
   emptyTip: Node | null = null;
   /** Class name of the component that shows an entry. A class set by code takes precedence. */
   _itemComponentName = '';
   selectType = SelectType.Single;
   /**
-   * Maximum length in pixels. If the items are longer, the list scrolls. If 0, a row may be as wide as the nodes around
-   * it allow, and a column has no limit.
+   * Maximum length of the list in pixels: the width of a row, or the height of a column. If the items need more space,
+   * the list scrolls. If 0, a row can be as wide as the surrounding nodes allow, and a column has no limit.
    */
   room = 0;
   /** Number of items created at a time; 0 creates all at once. */
   maxCountPerProcess = 0;
-  /** If the items are created in several steps: number of frames from one step to the next. */
+  /** Number of frames between two groups of new items, if `maxCountPerProcess` isn't 0. */
   framePreProcess = 1;
 
   private entries: unknown[] = [];
@@ -55,7 +55,7 @@ export class ListView extends BaseComponent {
   /** Number of entries whose items are up to date. */
   private shownCount = 0;
   private framesToWait = 0;
-  /** Contains the items once they have become too long for the available space. */
+  /** Scroll view for the items. It is created when the items need more than the available space. */
   private scroller: ItemScroller | null = null;
 
   get dataProvider(): unknown[] {
@@ -130,7 +130,10 @@ export class ListView extends BaseComponent {
     this.redraw();
   }
 
-  /** Called after all nodes have been arranged, when their sizes are known. */
+  /**
+   * Makes the list scroll if its items are too long. Called after all nodes have been arranged, when their sizes are
+   * known.
+   */
   onArranged(): void {
     const { content, scroller } = this;
     if (scroller) scroller.fit();

@@ -36,18 +36,21 @@ const END_TOLERANCE = 10;
  */
 @RefClass
 export class MixedListComponent extends BaseComponent implements ArrangingComponent {
-  /** Parent of the rows. The list positions them itself, with the settings of the content's `Arrangement`. */
+  /** Parent of the rows. The list positions the rows itself, but uses the settings of this node's `Arrangement`. */
   content: Node | null = null;
   scrollerView: ScrollView | null = null;
-  /** Parent of the row templates. The name of each template is the kind of row that it is for. */
+  /** Parent of the row templates. Each template is named after the kind of row that it shows. */
   kinds: Node | null = null;
-  /** Shown while there are no entries. */
+  /** Hint that is shown while the list has no entries. */
   emptyTip: Node | null = null;
-  /** Set to false for lists that start with the newest entry. They stay at their start. */
+  /**
+   * Whether the list stays scrolled to its end when entries are added. False for lists that begin with the newest
+   * entry: they stay at their start.
+   */
   staysAtEnd = true;
   /**
-   * Whether a whole row is at the upper edge when the list is scrolled to its end. Used for views that are hardly
-   * higher than one row.
+   * Whether the upper row is never cut off when the list is scrolled to its end. Used for views that are hardly higher
+   * than one row.
    */
   hasWholeRows = false;
   /** Returns the name of an entry's template. By default, the first template is used. */
@@ -60,7 +63,7 @@ export class MixedListComponent extends BaseComponent implements ArrangingCompon
   private hasNewEntries = false;
   private hasOnlyNewEntries = false;
   private hasScrolled = false;
-  /** Height of the view and maximum scroll offset at the last update. */
+  /** Height of the view at the last update. `maxOffset` is the maximum scroll offset at the last update. */
   private viewHeight = 0;
   private maxOffset = 0;
 

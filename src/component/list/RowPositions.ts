@@ -1,7 +1,7 @@
 /** Positions of rows with different heights. The heights of rows that were never shown are estimated. */
 export class RowPositions {
   gap = 0;
-  /** Padding above the first row and below the last one. */
+  /** Padding above the first row. `paddingBottom` is the padding below the last row. */
   paddingTop = 0;
   paddingBottom = 0;
   private entries: readonly object[] = [];
@@ -19,7 +19,7 @@ export class RowPositions {
     return length === 0 ? 0 : this.tops[length] - this.gap + this.paddingBottom;
   }
 
-  /** Sets the entries, and returns whether any of the old ones is still there. */
+  /** Sets the entries, and returns whether any of the old entries is among the new ones. */
   setEntries(entries: readonly object[]): boolean {
     const oldEntries = this.entries;
     this.entries = entries;

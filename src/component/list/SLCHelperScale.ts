@@ -8,7 +8,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Enlarges the item in the middle of the view. The others are smaller the further away they are. */
+/**
+ * Enlarges the item in the middle of a list's visible area. Other items become smaller with their distance from the
+ * middle.
+ */
 @RefClass
 export class SLCHelperScale extends SLCHelperBase {
   maxScale = 1.2;

@@ -55,7 +55,7 @@ const noArrangement: ArrangementSettings = {
 /** A list for any number of entries. Only visible entries have an item. Items that scroll out of view are reused. */
 @RefClass
 export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
-  /** Parent of the items. The list positions them itself, with the settings of the content's `Arrangement`. */
+  /** Parent of the items. The list positions the items itself, but uses the settings of this node's `Arrangement`. */
   content: Node | null = null;
   scrollerView: ScrollView | null = null;
   /** Template of the items. It is copied for each item, including changes that code has made to it. */
@@ -65,7 +65,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   itemPrefabScale = 1;
   /** Class name of the component that shows an entry. A class set by code takes precedence. */
   itemComponentName = '';
-  /** Shown while there are no entries. */
+  /** Hint that is shown while the list has no entries. */
   emptyTip: Node | null = null;
   /** Whether to centre the items if they are shorter than the view. */
   autoFitCenter = false;
@@ -73,7 +73,8 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   onceCreateCount = 5;
   /**
    * Whether the first items are animated: they rise into place in groups of `oncePlayCount` items, and a new group
-   * starts every `animationInterval` seconds. If `oncePlayCount` is 0, each line of items is a group.
+   * starts every `animationInterval` seconds. If `oncePlayCount` is 0, each group is one row, or one column if the list
+   * scrolls horizontally.
    */
   needPlayAnimation = false;
   animationInterval = 0.1;
@@ -92,7 +93,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   private hasNewEntries = false;
   private needsItems = false;
   private framesToWait = 0;
-  /** Scroll target that waits until the positions are known. */
+  /** Scroll target that waits until the positions of the items are known. */
   private pendingScroll: ScrollTarget | null = null;
 
   get dataProvider(): unknown[] {

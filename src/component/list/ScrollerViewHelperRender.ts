@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const contentChanges = [NodeEvent.SizeChanged, NodeEvent.ChildAdded, NodeEvent.ChildRemoved];
-/** Pixels by which nodes may draw outside their own size. */
+/** Pixels by which nodes can be drawn outside their own size. */
 const overhang = 40;
 const childRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
 

@@ -34,7 +34,8 @@ export class SleepingPup extends Component {
 
   private redraw(): void {
     const { pup, content, node } = this;
-    // An empty list already shows a hint with another pup.
+    // The sleeping pup stays hidden if there are no entries, because an empty list already shows a hint with another
+    // pup.
     const hasEntries = this.getComponent(ScrollerListComponent)!.dataProvider.length > 0;
     if (pup && content) pup.active = hasEntries && node.height - content.height >= pup.height;
   }

@@ -4,8 +4,8 @@ import { hasSource } from '#extension/component/withSource';
 import { LogMgr } from '#extension/event/LogMgr';
 
 /**
- * Values that a row's method returns for a node. They are properties of its components or of the node itself, such as
- * `active`.
+ * Values that a row's method returns for a node. Each key is a property of one of the node's components, or of the node
+ * itself, such as `active`.
  */
 export type BoundValues = Record<string, unknown>;
 
@@ -62,7 +62,8 @@ export function applyValues(node: Node, values: BoundValues): Set<Component> {
     const component = node.components.find((candidate) => name in candidate);
     if (component) changed.add(component);
     const target = component ?? node;
-    // `replace` hides the old picture while the new one loads. The row may have shown another entry before.
+    // Uses `replace`, which hides the old picture while the new one loads, because the old picture may belong to
+    // another entry.
     if (name === 'source' && hasSource(target)) target.replace(String(value ?? ''));
     else if (name in target) Reflect.set(target, name, value);
     else LogMgr.logError(`Neither the node "${node.name}" nor its components have a property "${name}"`);

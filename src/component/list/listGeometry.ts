@@ -26,7 +26,7 @@ export interface GeometryInput {
   autoFitCenter: boolean;
 }
 
-/** Measures in one direction, counted from the left or from the top. */
+/** Measures of a list in one direction, either from left to right or from top to bottom. */
 interface AxisMeasures {
   paddingBefore: number;
   paddingAfter: number;
@@ -44,7 +44,10 @@ export interface ListGeometry {
   y: AxisMeasures;
   columns: number;
   rows: number;
-  /** Required size of the content. `isSideways` tells whether it becomes wider with more entries. */
+  /**
+   * Width that the content needs. `height` is the height that it needs. `isSideways` tells whether more entries make
+   * the content wider instead of higher.
+   */
   width: number;
   height: number;
   isSideways: boolean;
@@ -67,7 +70,7 @@ export interface VisibleRange {
 const itemStep = ({ itemSize, gap }: AxisMeasures): number => itemSize + gap || 1;
 const contentLength = (axis: AxisMeasures, count: number): number =>
   Math.max(0, axis.paddingBefore + axis.paddingAfter + count * (axis.itemSize + axis.gap) - axis.gap);
-/** Number of items that fit into a line, at least 1. */
+/** Number of items that fit into the available length, at least 1. */
 const itemsThatFit = (axis: AxisMeasures): number =>
   Math.max(1, Math.floor((axis.availableLength - axis.paddingBefore - axis.paddingAfter + axis.gap) / itemStep(axis)));
 const firstIndexAt = (axis: AxisMeasures, from: number): number =>
@@ -124,10 +127,13 @@ export function computeListGeometry(input: GeometryInput): ListGeometry {
   return { type, count, x, y, columns, rows, width, height, isSideways, origin, view };
 }
 
-/** Number of items in one line, across the direction in which the list becomes longer. */
+/** Number of items in each row, or in each column if more items make the list wider. */
 export const itemsPerLine = ({ isSideways, columns, rows }: ListGeometry): number => (isSideways ? rows : columns);
 
-/** Position of an item in the content. The index after the last one returns the position of the next new item. */
+/**
+ * Returns the position of an item in the content. If `index` is equal to the number of items, returns the position that
+ * the next new item would have.
+ */
 export function positionOf({ type, count, x, y, columns, origin }: ListGeometry, index: number): Point | null {
   if (index < 0 || index > count) return null;
   const row = type === 'horizontal' ? 0 : Math.floor(index / Math.max(1, columns));

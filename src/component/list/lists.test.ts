@@ -146,7 +146,7 @@ test('a pup sleeps in the first free bunk bed', () => {
 
 test('taps on items are reported to listeners, or select entries if there are no listeners', () => {
   const { root, scroller } = addScroller(100);
-  // Rows with `touchEnable` could handle the selection themselves. In a list that handles it, they must not.
+  // Rows with `touchEnable` normally select their entry themselves. They must not do this if the list handles taps.
   for (const item of scroller.shownComponents) (item as TestRow).touchEnable = true;
   const tapped: unknown[] = [];
   const onItemTap = (_: unknown, index: number, entry: Entry) => tapped.push(index, entry.name);

@@ -1,8 +1,8 @@
 import type { Node } from '#engine/scene/Node';
 
 /**
- * Changes the height of a window and its list. `body` contains all nodes of the window; those above and below the list
- * move along with the edges.
+ * Changes the height of a window and its list by `change` pixels. `body` contains all nodes of the window. The nodes
+ * above and below the list move with the edges of the window.
  */
 export function resizeWindow(window: Node, body: Node, list: Node, change: number): void {
   window.height += change;

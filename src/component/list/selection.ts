@@ -5,13 +5,13 @@ export interface Selectable {
   isSelect?: boolean;
   /** If false, taps never select or deselect the entry. */
   selectEnable?: boolean;
-  /** Returns whether the entry may be selected now. */
+  /** Returns whether the entry can be selected now. */
   canSelect?: () => boolean;
   /** Called when `canSelect` has returned false, to tell the player why. */
   onCantSelect?: () => void;
 }
 
-/** Number of entries that the player can select. Layouts store the numeric values. */
+/** Whether the player can select a single entry or several. Layouts store the numeric values. */
 export enum SelectType {
   Single = 0,
   Multi = 1,
@@ -27,7 +27,8 @@ export function select(entry: unknown, on: boolean): void {
 /** Selects or deselects an entry after a tap. Returns the new state, or null if nothing has changed. */
 export function toggleSelection(entry: unknown): boolean | null {
   const selectable = asSelectable(entry);
-  // Numbers and texts can't store the selection. The list still reports the tap.
+  // Entries that are numbers or texts can't store whether they are selected. Returns true anyway, so that the list
+  // reports the tap.
   if (!selectable) return true;
   if (selectable.selectEnable === false) return null;
   if (!selectable.isSelect && selectable.canSelect?.() === false) {

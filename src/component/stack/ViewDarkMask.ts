@@ -8,7 +8,7 @@ import type { Events } from '#extension/event/withEvents';
 
 const fadeTime = 0.15;
 
-/** A dark mask over the whole screen that doesn't belong to a view. It emits touch events like a button. */
+/** A dark mask that covers the whole screen and doesn't belong to a view. It emits touch events like a button. */
 export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventType, [mask: ViewDarkMask]>>> {
   readonly node = new Node('dark_mask');
   private readonly mask: PanelMask;
@@ -39,7 +39,7 @@ export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventT
 
   private enable(): void {
     this.fadeOutTween?.stop();
-    // Restarts the fade-in, which begins when the node becomes active.
+    // Deactivates the node and activates it again, because this restarts the fade-in.
     this.node.active = false;
     this.node.active = true;
   }

@@ -16,8 +16,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * Shows one page at a time inside a view. A page is a view with all its hooks, but without a mask and transitions of
- * its own. It closes when another page opens or the surrounding view closes, and is kept to be opened again.
+ * Shows one page at a time inside a view. A page is a view without a mask and transitions of its own. It closes when
+ * another page opens or the surrounding view closes, but is kept in memory to be opened again.
  */
 @RefClass
 export class ViewStackComponent extends BaseComponent implements ViewManager {
@@ -36,9 +36,8 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
   }
 
   /**
-   * Opens a page, or gives the new data to a page that is open. The previous page stays until the new one has loaded.
-   * `onShow` is called at that moment, for changes that must be visible together with the page. If loading fails, it is
-   * tried again until the page opens.
+   * Opens a page, or gives the new data to a page that is already open. The previous page stays until the new one has
+   * loaded. `onShow` is called when the new page appears. If loading fails, it is repeated until the page opens.
    */
   open<D>(type: ConcreteClass<View<D>>, data?: D, onShow?: () => void): void {
     this.stopLoad();
@@ -68,7 +67,7 @@ export class ViewStackComponent extends BaseComponent implements ViewManager {
     this.loadId = loadView(view, this.node, false, (error) => {
       const { loadId } = this;
       if (error) {
-        // Tries again, unless another page was opened or the stack was closed meanwhile. Both change `loadId`.
+        // Tries again, unless `loadId` has changed because another page was opened or the stack was closed.
         retryLater(error, () => this.loadId === loadId && this.load(type, data, onShow));
         UIMgr.Ins.dispatchEvent(UIEventType.LoadFail, view.name);
         return;

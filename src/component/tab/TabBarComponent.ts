@@ -47,7 +47,8 @@ export class TabBarComponent extends BaseComponent {
   }
 
   /**
-   * Selects a tab without calling `onItemSelectCallback`. Can be set before the data, to choose the first tab shown.
+   * Selects the tab with this `index` without calling `onItemSelectCallback`. Can be set before the tabs exist, to
+   * choose the tab that is selected first.
    */
   set currentIndex(index: number) {
     this.setIndex(index, false);
@@ -56,7 +57,8 @@ export class TabBarComponent extends BaseComponent {
   setData(entries: readonly TabEntry[]): void {
     const { tabs } = this;
     this.entries = entries;
-    // Replaces all tabs from the first changed entry on, so that a tab being pressed can't turn into a different one.
+    // Position of the first tab whose entry has changed. This tab and all tabs after it are replaced, so that a tab
+    // being pressed can't turn into a different one.
     const firstChanged = tabs.findIndex(({ data }, position) => data?.index !== entries[position]?.index);
     for (const { node } of firstChanged < 0 ? [] : tabs.splice(firstChanged)) {
       node.removeFromParent();

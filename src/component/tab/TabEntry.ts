@@ -4,7 +4,7 @@ export interface TabEntry {
   index: number;
   text?: string;
   textSize?: number;
-  /** Hex colour of the text, selected or not. Replaces both colours of the layout. */
+  /** Hex colour of the text, whether or not the tab is selected. Replaces both text colours of the layout. */
   fontFixedColor?: string;
   icon?: string;
   iconSelect?: string;
@@ -19,6 +19,6 @@ export interface TabEntry {
   /** Type of the red dot. `noticeParams` sets its position on the tab. */
   notice?: number;
   noticeParams?: { x?: number; y?: number; scale?: number };
-  /** Set by the tab bar. */
+  /** Whether the tab is selected. Set by the tab bar. */
   isSelected?: boolean;
 }

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Kind of object on which the function is called. Layouts store the numeric values. */
+/** Kind of object whose function a button calls. Layouts store the numeric values. */
 export enum BtnFuncType {
   None = 0,
   /** The open view of the class. */
@@ -34,7 +34,7 @@ export enum BtnQuickSet {
 export class BtnFuncCompoment extends BaseComponent {
   static override readonly requires = [GameButton];
 
-  /** Registered name of the class of the view, or of the object with the function. */
+  /** Name of the view's class, or of the class whose function is called. */
   _viewName = '';
   _funcName = '';
   _type = BtnFuncType.None;
@@ -43,8 +43,8 @@ export class BtnFuncCompoment extends BaseComponent {
   _paramsList: string[] = [];
   _parseParams = false;
   /**
-   * Name of a function that returns the argument for `_funcName`. It is called on the same object, with
-   * `_customEventNode`. If set, `_paramsList` is ignored.
+   * Name of a function that returns the argument for `_funcName`. The function belongs to the same object as
+   * `_funcName`, and gets `_customEventNode` as its argument. If it is set, `_paramsList` is ignored.
    */
   _paramFunc = '';
   _customEventNode: Node | null = null;

@@ -20,10 +20,10 @@ const picturePath = (name: string): string => ResPathUtils.getCommonTexturePath(
 /** Picture for goods that have no icon. */
 const DEFAULT_ICON = picturePath('goods');
 
-/** Factor for the size of icons, which have a transparent margin. */
+/** Scale of the icons. They are enlarged, because they have a transparent margin. */
 const ICON_SCALE = 1.3;
 
-/** A pup that carries the amount of goods chosen in `chooser`. For larger amounts a different carrier runs in. */
+/** A pup that carries the amount of goods chosen in `chooser`. For larger amounts, a bigger carrier runs in instead. */
 @RefClass
 export class CarrierPup extends BaseComponent {
   chooser: MultOptGroup | null = null;

@@ -28,7 +28,7 @@ const maskStepDegrees = 6;
 export class CircleProgressBar extends BaseItemRenderComponent<CircleProgress | null> {
   mask: Mask | null = null;
   progressLb: Label | null = null;
-  /** Degrees from 0 to 360, where 0 is at the top. */
+  /** Angle at which the ring starts to fill, from 0 to 360 degrees. 0 is at the top. */
   startAngle = 0;
   endAngle = 360;
   radius = 100;

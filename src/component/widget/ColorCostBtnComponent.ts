@@ -32,7 +32,7 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
   costNode: Node | null = null;
   costIcon: GameSprite | null = null;
   costNum: Label | null = null;
-  /** The first cell is part of the layout, the others are copies of it. */
+  /** Cells that show the price. The first cell is part of the layout, and the others are copies of it. */
   private readonly cells: PriceCell[] = [];
 
   /** Price in a single currency or item. Empty means free. */
@@ -97,7 +97,9 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
     this.string = label;
   }
 
-  /** Whether the icon and the background show. Remarks have neither. */
+  /**
+   * Shows or hides the icon and the background of the price. Both are hidden while a text is shown instead of a price.
+   */
   private set hasIcon(on: boolean) {
     const background = this.costNode?.getComponent(GameSprite);
     if (background) background.enabled = on;

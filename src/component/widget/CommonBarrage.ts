@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Messages that fly across the screen from right to left. The lanes are used in turn. */
+/** Messages that fly across the screen from right to left in several lanes. Each new message uses the next lane. */
 @RefClass
 export class CommonBarrage extends BaseComponent {
   /** Label that is copied for each message. */

@@ -20,7 +20,7 @@ export class CommonIconWithNumComponent extends BaseItemRenderComponent<ItemLoad
   background: GameSprite | null = null;
 
   override onLoad(): void {
-    // The icon is drawn much smaller than its picture.
+    // Uses mipmaps, because the icon is drawn much smaller than its picture.
     if (this.spriteIcon) this.spriteIcon.genMipmaps = true;
   }
 

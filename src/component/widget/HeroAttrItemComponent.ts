@@ -23,7 +23,7 @@ export interface HeroAttr {
   readonly showBackgroung?: boolean;
 }
 
-/** Converts the attributes of a table column to rows of this component. */
+/** Converts a list of attributes to the data for `HeroAttrItemComponent`. */
 export const toHeroAttrs = (attrs: AttrList, valuePrefix?: string): HeroAttr[] =>
   attrs.map(([type, value]) => ({ type, value, valuePrefix }));
 

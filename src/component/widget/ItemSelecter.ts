@@ -46,7 +46,8 @@ export class ItemSelecter extends BaseItemRenderComponent {
   }
 
   /**
-   * Sets the toggle from the entry again, since the tap has already changed it and the entry may refuse to be selected.
+   * Selects or deselects the entry after a tap. The tap has already changed the toggle, so the toggle is corrected if
+   * the entry has refused the change.
    */
   private onToggle(): void {
     const on = toggleSelection(this.data);

@@ -10,8 +10,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * Seconds before the tip appears, so that a short tap doesn't show it, and seconds that the tip takes to fill. Together
- * they are the duration of a long touch.
+ * Seconds before the tip appears, so that a short tap doesn't show it. After that, the tip fills up in `fillTime`
+ * seconds.
  */
 const tipDelay = 0.2;
 const fillTime = 0.3;
@@ -20,7 +20,7 @@ const fillTime = 0.3;
 @RefClass
 export class LongClickTipsComponent extends BaseComponent {
   tipsImg: GameSprite | null = null;
-  /** Picture on top of the tip that is revealed gradually. */
+  /** Picture that gradually appears on top of the tip, to show the progress. */
   progressImg: GameSprite | null = null;
   /** Called when the finger has stayed long enough. */
   onFull: () => void = () => {};

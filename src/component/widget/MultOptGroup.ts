@@ -30,13 +30,13 @@ export class MultOptGroup extends ComponentListener<
   maxBtn: GameButton | null = null;
   tips: Label | null = null;
   eidtBox: EditBox | null = null;
-  /** Step of the "+10" and "−10" buttons. */
+  /** Amount that the "+10" and "−10" buttons add or subtract. */
   add = 10;
 
   private minNum = 1;
   private maxNum = 1;
   private stepSize = 1;
-  /** Number that was requested, before the limits are applied. The limits may be set later. */
+  /** Requested number, before the limits are applied. It is stored, because the limits can change later. */
   private requestedNum = 1;
   private reportedNum = 1;
   private maxTipsText = '';
@@ -66,7 +66,7 @@ export class MultOptGroup extends ComponentListener<
     this.redraw();
   }
 
-  /** Step of the "+1" and "−1" buttons. */
+  /** Amount that the "+1" and "−1" buttons add or subtract. */
   get step(): number {
     return this.stepSize;
   }
@@ -75,13 +75,13 @@ export class MultOptGroup extends ComponentListener<
     this.redraw();
   }
 
-  /** Text shown instead of the tips when the maximum is chosen. */
+  /** Text shown instead of the tip when the maximum is chosen. */
   set maxTips(text: string) {
     this.maxTipsText = text;
     this.redraw();
   }
 
-  /** Returns the tip for the chosen number. */
+  /** Function that returns the tip for the chosen number. */
   set decorateTipsFunc(describe: ((num: number) => string) | null) {
     this.formatTips = describe;
     this.redraw();

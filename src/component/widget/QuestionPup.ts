@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Movement of the eyes in pixels, and degrees by which the ears droop. */
+/** Pixels by which the eyes move towards an answer. `DROOP_ANGLE` is the angle in degrees by which the ears droop. */
 const GLANCE_DISTANCE = 9;
 const DROOP_ANGLE = 26;
 

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Sways its node around its original position, like a boat or a branch. */
 @RefClass
 export class SwayAnimation extends BaseComponent {
-  /** Distance in pixels to each side. */
+  /** Horizontal distance in pixels by which the node sways to each side. */
   x = 0;
   y = 0;
   angle = 0;
@@ -18,7 +18,7 @@ export class SwayAnimation extends BaseComponent {
   breath = 0;
   /** Seconds for one full swing, there and back. */
   seconds = 2.4;
-  /** Offset in seconds, so that several nodes don't move in step. */
+  /** Offset of the animation in seconds, so that several nodes don't move in step. */
   timeOffset = 0;
   private readonly originalState = { x: 0, y: 0, angle: 0, scaleY: 1 };
   private time = 0;

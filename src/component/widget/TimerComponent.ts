@@ -9,14 +9,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Format of the remaining time, as numbered by `TimerManager`. */
+/** Number of the `TimerManager` method that formats the remaining time, such as 1 for `getFormatBySecond1`. */
 export type TimeFormat = 1 | 2 | 3;
 
 /** Counts down seconds and calls back at the end. Uses the clock, so time also passes while the node is hidden. */
 @RefClass
 export class TimerComponent extends BaseComponent {
   timeLabel: Label | null = null;
-  /** End in server time, in epoch seconds. */
+  /** Time at which the countdown ends, in epoch seconds of the server's clock. */
   private endTime = 0;
   private format: TimeFormat = 1;
   private onEnd: () => void = () => {};

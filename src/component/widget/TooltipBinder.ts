@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Shows an explanation of its node when it is tapped. */
+/** Shows an explanation when its node is tapped. */
 @RefClass
 export class TooltipBinder extends BaseComponent {
   /** Key of the text in the language table. */

@@ -8,7 +8,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A progress bar with several stages. All stages have the same length on the bar, even if their values differ. */
+/**
+ * A progress bar that is divided into sections. All sections have the same length, even if their ranges of values
+ * differ.
+ */
 @RefClass
 export class UnequalProgressBar extends BaseComponent {
   progress: ProgressBar | null = null;
@@ -20,7 +23,7 @@ export class UnequalProgressBar extends BaseComponent {
     return this.stageEnds;
   }
 
-  /** Values at which the stages end, in ascending order. */
+  /** Values at which the sections end, in ascending order. */
   set sections(sections: readonly number[]) {
     this.stageEnds = sections;
     this.redraw();

@@ -17,7 +17,7 @@ export class commonProgressBar extends BaseComponent {
   progressLb: Label | null = null;
   /** Seconds in which the bar moves to a new value. If 0, it changes at once. */
   aniDuration = 0;
-  /** Whether the text may show more than the maximum. */
+  /** Whether the text can show a value above the maximum, such as "12/10". */
   isOverflow = false;
   /** Decimals of the percentage. If −1, the text shows the value and the maximum instead. */
   percentDecimals = -1;

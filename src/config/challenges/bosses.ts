@@ -4,7 +4,8 @@ import { ServerBossBossLO, ServerBossTargetLO, type TrialBossBossLO, TrialBossTa
 import { CreepLO, type StageEnemy } from '../tables/creep';
 import { HeroLO } from '../tables/hero';
 
-// Bosses against which players do as much damage as they can. The trial boss changes daily, the server boss weekly.
+// Rules for the trial boss, which changes daily, and the server boss, which changes weekly. Players try to do as much
+// damage to these bosses as possible.
 
 export type BossRow = TrialBossBossLO | ServerBossBossLO;
 /** Columns with the enemies of a fight. Tables of other bosses have the same columns. */
@@ -44,7 +45,7 @@ export const heroOfCreep = (creepId = 0): HeroLO | undefined => HeroLO.get(Creep
 /** Returns the hero that the boss looks and fights like. The boss is the first enemy of the row. */
 export const bossHeroOf = (row: CreepRow | undefined): HeroLO | undefined => heroOfCreep(creepsOf(row)[0]?.[0]);
 
-/** Action of the main button, or the reason why there is none. */
+/** What the main button of a boss does, or the reason why it does nothing. */
 export type BossAction = 'closed' | 'guildless' | 'buy' | 'fight';
 
 export function getServerBossAction({ times, isInGuild }: { times: number; isInGuild: boolean }): BossAction {

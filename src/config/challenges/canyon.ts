@@ -29,7 +29,7 @@ const ACTION_BY_STATUS = {
   [Status.Talent]: 'fight',
 } as const;
 
-/** Returns the action of the main button. The red dot, the entrance and the server use the same rule. */
+/** Returns the action of the canyon's main button. Client and server both use this function. */
 export function getCanyonAction(stage: CanyonState, isOpen: boolean): CanyonAction {
   const { stageId = 1, cTimes = 0, isNewRound, hasMoppedUp, status = Status.Over } = stage;
   if (!isOpen) return 'rest';
@@ -40,8 +40,8 @@ export function getCanyonAction(stage: CanyonState, isOpen: boolean): CanyonActi
 }
 
 /**
- * Returns the number of the last wave that a sweep wins without a fight. If it is 0 or less, there is no sweep.
- * `passed` is the number of waves won before.
+ * Returns the number of the last wave that a sweep wins without a fight; 0 or less if no sweep is possible. `passed` is
+ * the number of waves that the player has won before.
  */
 export const getLastSweptWave = (passed: number): number => passed - ConfigMgr.getConstValue('CanyonMopUpSectionNum');
 

@@ -4,7 +4,7 @@ import { DailyFortressChapterLO, type DailyFortressStageLO } from '../tables/sta
 
 export const FREE_TRIES_PER_DAY = 3;
 
-/** Action of a stage's button, or the reason why there is none. */
+/** What the button of a fortress stage does, or the reason why it does nothing. */
 export type FortressAction = 'closed' | 'locked' | 'buy' | 'sweep' | 'fight';
 
 /**

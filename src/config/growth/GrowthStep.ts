@@ -3,7 +3,9 @@ import { getPriceBetween, type PriceOf, sumTriples } from './costs';
 
 export type CanPay = (cost: readonly EntityTriple[]) => boolean;
 
-/** Next step of an upgrade button: buys levels, starts the next section, or does nothing at the maximum. */
+/**
+ * What the next tap on an upgrade button buys: levels, the next section (a range of levels), or nothing at the maximum.
+ */
 export interface GrowthStep {
   readonly kind: 'level' | 'section' | 'none';
   readonly upLevel: number;
@@ -14,13 +16,13 @@ export interface GrowthStep {
 
 export const NO_STEP: GrowthStep = { kind: 'none', upLevel: 0, cost: [], isBlocked: false };
 
-/** Maximum number of levels bought with one tap. Equal to the levels of a whole rank. */
+/** Maximum number of levels bought with one tap. A hero's rank has the same number of levels. */
 const MAX_LEVELS_PER_TAP = 20;
 
 /**
- * Returns how many levels one tap buys, and their total cost. The first level is returned even if the player can't
- * afford it. More levels are added only if the player could also raise the heroes with the levels `otherLevels` to the
- * same level. At `maxLevel`, the result is blocked.
+ * Returns how many levels one tap buys, and their total cost. One level is always returned, even if the player can't
+ * afford it. More levels are only added if the player could also afford to raise the heroes with the levels
+ * `otherLevels` to the same level. If `level` has reached `maxLevel`, `isBlocked` is set.
  */
 export function getCanUpLevelAndCostInfo(
   level: number,

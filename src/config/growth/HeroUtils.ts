@@ -90,7 +90,10 @@ export class HeroUtils {
     return STARS_TO_AWAKE[awakeLevel - 1];
   }
 
-  /** Returns the next awakening if the hero has enough stars for it. */
+  /**
+   * Returns the row of a hero's next awakening level, which makes a skill stronger. Returns undefined if the hero has
+   * too few stars.
+   */
   static getNextAwakening({ code = 0, awakeLevel = 0 }: UpgradedHero): HeroAwakeLO | undefined {
     const row = HeroLO.get(code);
     const stars = HeroUtils.getStarsToAwake(awakeLevel + 1);
@@ -99,9 +102,9 @@ export class HeroUtils {
   }
 
   /**
-   * Returns the next step of a hero's upgrade button. `leaderLimit` is the maximum level that the player's leader
-   * allows. Several levels are bought at once only if the player could also raise the heroes with the levels `others`
-   * to the same level.
+   * Returns what a hero's upgrade button does next. `leaderLimit` is the maximum level that the player's leader allows.
+   * `others` are the levels of the other heroes. Several levels are only bought at once if the player could also afford
+   * to raise these heroes to the same level.
    */
   static getNextStep(
     hero: UpgradedHero,

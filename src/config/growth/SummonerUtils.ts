@@ -6,11 +6,11 @@ import { sumTriples } from './costs';
 import { type CanPay, type GrowthStep, getCanUpLevelAndCostInfo, NO_STEP } from './GrowthStep';
 import { createRowCache } from './rows';
 
-/** The player's leader with the upgrades. */
+/** Upgrades of the player's leader. */
 export interface UpgradedSummoner {
   level?: number;
   sectionLevel?: number;
-  /** Number of activated points on the destiny path. */
+  /** Number of points that the player has activated on the destiny path, a series of upgrades for the leader. */
   destiny?: number;
 }
 
@@ -21,7 +21,7 @@ const destinyPath = createRowCache(SummonerDestinyLO.store, () => SummonerDestin
 
 /** Rules for upgrading the player's leader, shared by client and server. */
 export class SummonerUtils {
-  /** Returns the maximum level of a section. It also limits the levels of the heroes. */
+  /** Returns the leader's maximum level in a section. This maximum also applies to the levels of the heroes. */
   static getMaxLevel(sectionLevel = 0): number {
     return SummonerUpSectionLO.get(sectionLevel)?.levelLimit ?? SummonerUpGradeLO.store.length - 1;
   }
@@ -50,7 +50,8 @@ export class SummonerUtils {
     const sectionMaxLevel = SummonerUtils.getMaxLevel(sectionLevel);
     if (level >= sectionMaxLevel) return NO_STEP;
     const priceOf = (from: number) => SummonerUtils.getSummonerLevelCfgCost(from + 1);
-    // The leader may use only half of the food, because the heroes need the other half.
+    // Checks whether the player could pay the cost twice. This way, the leader's upgrades leave half of the food for
+    // the heroes.
     const canPayTwice: CanPay = (cost) => canPay(sumTriples(cost, cost));
     return getCanUpLevelAndCostInfo(level, sectionMaxLevel, priceOf, canPayTwice);
   }
@@ -71,7 +72,7 @@ export class SummonerUtils {
     return activatedPoints.flatMap(({ desSkill }) => Json.parse(desSkill) ?? []);
   }
 
-  /** Returns the attributes that the leader gives the whole team, from level, section and destiny path. */
+  /** Returns the attributes that the whole team gains from the leader's level, section and destiny path. */
   static getAttributes({ level = 0, sectionLevel = 0, destiny = 0 }: UpgradedSummoner): AttrList[] {
     const points = SummonerUtils.getDestinyPath().slice(0, destiny);
     return [

@@ -5,16 +5,16 @@ import type { AttrList } from '../tables/attribute';
 export type Attributes = Partial<Record<Attr, number>>;
 
 /**
- * Number of attribute types that are measured in points. The types after them are percentages that increase the same
- * attributes, in the same order.
+ * Number of attribute types that are measured in points. The percentage that increases attribute type n has the type n
+ * + `POINT_TYPE_COUNT`.
  */
 const POINT_TYPE_COUNT = Attr.Anger;
 const POINT_TYPES = [Attr.Atk, Attr.Life, Attr.Defence, Attr.Speed, Attr.Anger] as const;
 
-/** Difference between the type of a team attribute and the type of the same attribute for a single hero. */
+/** Number that is added to an attribute type if the attribute applies to the whole team instead of a single hero. */
 export const TEAM_ATTRIBUTE_OFFSET = 1000;
 
-/** Adds an attribute list of a table to `sum`, multiplied by `times`. */
+/** Adds each value of an attribute list, multiplied by `times`, to `sum`. */
 export function addAttributes(sum: Attributes, list: AttrList | undefined, times = 1): Attributes {
   for (const [type, value] of list ?? []) {
     const typeWithoutOffset: Attr = type % TEAM_ATTRIBUTE_OFFSET;
@@ -27,8 +27,8 @@ const applyRatio = (points: number, type: Attr, sum: Attributes): number =>
   (points * (10_000 + (sum[(type + POINT_TYPE_COUNT) as Attr] ?? 0))) / 10_000;
 
 /**
- * Converts a sum of table values into the values used in fights. Points are increased by their percentages. All other
- * percentages become fractions.
+ * Converts attributes from the units of the tables into the values used in fights. Attributes in points are increased
+ * by their percentages. All other percentages become fractions.
  */
 export function toBattleAttributes(sum: Attributes): Attributes {
   const values: Attributes = {};
@@ -40,13 +40,13 @@ export function toBattleAttributes(sum: Attributes): Attributes {
   return values;
 }
 
-/** Returns the attribute that a percentage increases. All other attributes are returned unchanged. */
+/** Returns the type of the attribute that a percentage increases. All other types are returned unchanged. */
 export const pointsTypeOf = (type: Attr): Attr =>
   type > POINT_TYPE_COUNT && type <= 2 * POINT_TYPE_COUNT ? type - POINT_TYPE_COUNT : type;
 
 /**
- * Returns the current value of a unit's attribute in a fight. `start` is the value at the start of the fight, to which
- * percentages apply. `changes` are in the units of the tables.
+ * Returns the current value of a unit's attribute in a fight. `start` is the value at the start of the fight. `changes`
+ * are the changes since then, in the units of the tables. Percentages apply to `start`.
  */
 export function getChangedAttribute(type: Attr, start: number, changes: Attributes): number {
   const change = changes[type] ?? 0;
@@ -54,8 +54,8 @@ export function getChangedAttribute(type: Attr, start: number, changes: Attribut
 }
 
 /**
- * Converts a sum into the values that the player sees: points are increased by their ratios. The units are still those
- * of the tables.
+ * Converts a sum of attributes into the values that the player sees, which already include the percentages. The units
+ * are still those of the tables.
  */
 export function toDisplayedAttributes(sum: Attributes): Attributes {
   const displayed = { ...sum };
@@ -70,7 +70,7 @@ export function fromDisplayedAttributes(displayed: Attributes): Attributes {
   return sum;
 }
 
-/** Returns a sum in which the attributes `before` are replaced by `after`. */
+/** Returns `sum` without the attributes `before`, but with the attributes `after`. */
 export function replaceAttributes(sum: Attributes, before: Attributes, after: Attributes): Attributes {
   const result = { ...sum };
   for (const key of Object.keys({ ...before, ...after })) {
@@ -85,19 +85,19 @@ export const replaceDisplayedAttributes = (displayed: Attributes, before: Attrib
   toDisplayedAttributes(replaceAttributes(fromDisplayedAttributes(displayed), before, after));
 
 /**
- * Strength that one point of an attribute adds to a hero. Attributes measured in percent increase the whole strength by
- * `RATIO_WEIGHT` times their value.
+ * Strength that a hero gains from one point of each attribute. Attributes in percent aren't listed: they increase the
+ * whole strength by `RATIO_WEIGHT` times their value.
  */
 export const STRENGTH_WEIGHTS: Attributes = { [Attr.Atk]: 1, [Attr.Life]: 0.21, [Attr.Defence]: 0.76 };
 const RATIO_WEIGHT = 0.2;
 /**
- * Anger needed for an anger skill. In a hero's strength, this anger counts like an attribute of 100 %, and each
- * additional skill like one of `SKILL_RATIO`.
+ * Anger that a hero needs for an anger skill. When a hero's strength is calculated, this anger counts as 100 %, and
+ * each additional skill as `SKILL_RATIO`.
  */
 const FULL_ANGER = 100;
 const SKILL_RATIO = 0.3;
 
-/** 战力: the total strength of a hero. `skills` are those in addition to the hero's own. */
+/** Returns the total strength of a hero (战力). `skills` are additional skills, for example from gear. */
 export function strengthOf(sum: Attributes, skills: readonly number[] = []): number {
   let points = 0;
   let ratios = SKILL_RATIO * skills.length + (sum[Attr.Anger] ?? 0) / 100 / FULL_ANGER;

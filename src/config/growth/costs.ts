@@ -1,6 +1,6 @@
 import type { EntityTriple } from '../schema/entities';
 
-/** Returns the cost of raising something from `level` to the next level. */
+/** Function that returns the cost of an upgrade from `level` to the next level. */
 export type PriceOf = (level: number) => readonly EntityTriple[];
 
 /** Adds up lists of entities. Each entity occurs once in the result. */
@@ -20,7 +20,10 @@ export function sumTriples(...lists: readonly (readonly EntityTriple[])[]): Enti
 export const scaleAmounts = (entities: readonly EntityTriple[], factor: number): EntityTriple[] =>
   entities.map(([type, code, num]) => [type, code, num * factor]);
 
-/** Cost of one piece, or a function for the cost of several if the price rises with each piece. */
+/**
+ * Cost of a single piece. If the price rises with each piece, this is a function that returns the total cost of `count`
+ * pieces.
+ */
 export type UnitCosts = readonly EntityTriple[] | ((count: number) => readonly EntityTriple[]);
 
 /** Returns the total cost of `count` pieces. */

@@ -19,13 +19,13 @@ export const getExchangePrice = (from: number, to: number): EntityTriple[] =>
   getPurchasePrice(Module.TouchGoldHand, from, to);
 
 /**
- * Idle time for which a free exchange gives food, in steps of 5 seconds. These ten minutes are enough to help a player
- * after the first defeat.
+ * Number of idle steps whose food a free exchange gives. These 120 steps are ten minutes, which is enough to help a
+ * player after the first defeat.
  */
 const FREE_EXCHANGE_STEPS = 120;
 /**
- * Part of the stage's `baseGold` that a bought exchange gives. It is small, so that players who buy diamonds don't get
- * too great an advantage.
+ * Food from a bought exchange, as a fraction of the stage's `baseGold`. The fraction is small, so that players who buy
+ * diamonds don't get too great an advantage.
  */
 const BOUGHT_EXCHANGE_RATIO = 1 / 4;
 

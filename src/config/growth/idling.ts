@@ -1,7 +1,7 @@
 import { isFood } from '../food';
 import { HangUpLO } from '../tables/stage';
 
-/** Length of an idle step in seconds. The idle rewards in a stage's row are those of one step. */
+/** Length of an idle step in seconds. The table of campaign stages contains the idle rewards for one step. */
 export const IDLE_STEP_SECONDS = 5;
 
 /** Returns the food that a stage gives per idle step. */

@@ -2,7 +2,10 @@ import type { List } from '#extension/collection/List';
 
 type NumberColumn<R> = { [K in keyof R]: R[K] extends number ? K : never }[keyof R];
 
-/** Returns a function that computes a value from a table's rows once, and again when the number of rows has changed. */
+/**
+ * Returns a function that computes a value from a table's rows and caches it. The value is computed again if the number
+ * of rows has changed.
+ */
 export function createRowCache<T>(store: { readonly length: number }, compute: () => T): () => T {
   let rowCount = -1;
   let cachedValue: T;

@@ -29,8 +29,8 @@ export interface BossChallenges {
 }
 
 /**
- * Returns what the main button does: 'fight' or 'buy'. It does nothing after the last boss ('over') or without any
- * challenges left ('spent').
+ * Returns what the main button does: start a fight ('fight') or sell another challenge ('buy'). 'over' means that all
+ * bosses are defeated, and 'spent' that no more challenges are possible today.
  */
 export function getGuildBossAction(
   killedId: number,

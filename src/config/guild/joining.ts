@@ -9,7 +9,7 @@ interface Applicant {
   readonly fightCap: number;
 }
 
-/** The fields of a guild that guild lists contain. */
+/** Fields of a guild that decide whether a player can join. */
 interface JoinableGuild {
   readonly level?: number;
   readonly num?: number;
@@ -25,7 +25,7 @@ export const getMaxMembers = ({ level = 1 }: JoinableGuild): number => GuildLeve
 
 export const isGuildFull = (guild: JoinableGuild): boolean => (guild.num ?? 0) >= getMaxMembers(guild);
 
-/** Seconds after leaving a guild in which the player can't join another one. */
+/** Returns the time that a player must wait after leaving a guild before joining another one, in seconds. */
 export const getRejoinCooldown = (): number => ConstLO.value('QuitGuildTimeLimit') ?? 0;
 
 /** Returns the first reason why the player can't join the guild. */

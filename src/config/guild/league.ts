@@ -9,8 +9,8 @@ interface Applicant {
 }
 
 /**
- * Conditions for the league, as pairs of the guild's value and the required one. `active` is undefined while it is
- * unknown.
+ * Returns the conditions for taking part in the league. Each condition is a pair: the guild's value and the required
+ * minimum. `active` is undefined while its value is unknown.
  */
 export const getLeagueRequirements = ({ num = 0, fightCap = 0, active }: Applicant) =>
   [

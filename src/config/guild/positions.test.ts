@@ -29,6 +29,9 @@ test.each([
   [ordinary, vice, []],
   [ordinary, elder, []],
   [ordinary, ordinary, []],
-])('lists what a member with position %i may do to one with position %i', (own, other, operations) => {
-  expect(getAllowedOperations(own, other)).toEqual(operations);
-});
+])(
+  'lists the operations that a member with position %i can perform on one with position %i',
+  (own, other, operations) => {
+    expect(getAllowedOperations(own, other)).toEqual(operations);
+  },
+);

@@ -10,7 +10,7 @@ const {
   EGuildPositionTypePresident: President,
 } = Position;
 
-/** Operations that one member may perform on another, in menu order. */
+/** Returns the operations that a guild member is allowed to perform on another member, in the order of the menu. */
 export function getAllowedOperations(own: Position, other: Position): readonly Operation[] {
   if (own < Presbyter || own <= other) return [];
   const possibleOperations: readonly (readonly [Operation, boolean])[] = [
@@ -24,7 +24,7 @@ export function getAllowedOperations(own: Position, other: Position): readonly O
   return possibleOperations.flatMap(([operation, isAllowed]) => (isAllowed ? operation : []));
 }
 
-/** Position of the member after each operation. */
+/** Position in the guild that a member has after each operation. */
 export const positionAfterOperation: Partial<Record<Operation, Position>> = {
   [Operation.AppointVice]: Vice,
   [Operation.AppointPresbyter]: Presbyter,

@@ -3,7 +3,7 @@ import { getPriceBetween, sumTriples } from '../growth/costs';
 import type { AttrList } from '../tables/attribute';
 import { GuildSkillLO, GuildSkillResetLO } from '../tables/guild';
 
-/** Types up to this one are junior skills. */
+/** Highest type number of the junior guild skills. */
 export const MAX_JUNIOR_TYPE = 8;
 
 /** Skill levels of one profession, by skill type. */
@@ -12,7 +12,9 @@ export type SkillLevels = Readonly<Record<number, number>>;
 type SkillCatalogue = ReadonlyMap<number, ReadonlyMap<number, readonly GuildSkillLO[]>>;
 let cachedSkills: { readonly rows: number; readonly skills: SkillCatalogue } | undefined;
 
-/** Rows of all skills: by profession, then by skill type, in order of level. */
+/**
+ * Returns the rows of all guild skills, grouped by profession and then by skill type. Each group is in order of level.
+ */
 export function getGuildSkills(): SkillCatalogue {
   const rows = GuildSkillLO.store.getValues();
   if (cachedSkills?.rows === rows.length) return cachedSkills.skills;
@@ -33,23 +35,28 @@ export const skillRowsOf = (profession: number, type: number): readonly GuildSki
 export const getNextSkillRow = (profession: number, type: number, levels: SkillLevels): GuildSkillLO | undefined =>
   skillRowsOf(profession, type)[levels[type] ?? 0];
 
-/** Whether the skills that this one requires have been learned. */
+/** Whether the player has learned all skills that a guild skill requires. */
 export const hasRequiredSkills = (row: GuildSkillLO, levels: SkillLevels): boolean =>
   (Json.parseOnce(row.condition) ?? []).every(([type, level]) => (levels[type] ?? 0) >= level);
 
 export const priceOfSkill = (profession: number, type: number, from: number, to: number) =>
   getPriceBetween(from, to, (level) => skillRowsOf(profession, type)[level]?.costs?.triples ?? []);
 
-/** Total cost of a profession's skills. A reset pays it back. */
+/**
+ * Returns the total cost of a profession's learned skills. The player gets this cost back when the skills are reset.
+ */
 export const getTotalSkillCost = (profession: number, levels: SkillLevels) =>
   sumTriples(...Object.entries(levels).map(([type, level]) => priceOfSkill(profession, Number(type), 0, level)));
 
-/** Attributes that a profession's skills add to its heroes. A row holds the total of its level, not the increase. */
+/**
+ * Returns the attributes that a profession's skills add to the heroes of this profession. Each table row contains the
+ * total for its level, not the increase from the level before.
+ */
 export const getSkillAttributes = (profession: number, levels: SkillLevels): readonly AttrList[] =>
   Object.entries(levels).map(
     ([type, level]) => Json.parseOnce(skillRowsOf(profession, Number(type))[level - 1]?.attrAdd) ?? [],
   );
 
-/** Returns the row with the price of the next reset. After the last row, the price stays the same. */
+/** Returns the row with the price of the next skill reset. If there are no more rows, the last row applies. */
 export const getNextResetRow = (resets: number): GuildSkillResetLO | undefined =>
   GuildSkillResetLO.get(Math.min(resets + 1, GuildSkillResetLO.store.length));

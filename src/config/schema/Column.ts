@@ -12,13 +12,13 @@ export interface Column<V = unknown, P = V> {
   /** Length in bytes, if it is the same for all values. */
   readonly size?: number;
   /**
-   * Rows, entities and pictures that a value refers to, as `rowName`, `entityName` or a path. The table build checks
-   * that they exist.
+   * Returns the names of the rows, entities and pictures that a value refers to. The table build checks that they
+   * exist.
    */
   references?(value: P): readonly string[];
   /**
-   * Moves the reader past the value. Columns without this function are decoded instead, so that malformed values are
-   * noticed.
+   * Moves the reader past the value without decoding it. Some columns lack this function: their values are always
+   * decoded, so that malformed values are noticed.
    */
   skip?(reader: BinaryReader): void;
 }
@@ -60,14 +60,14 @@ export const textOneOf = <N extends string>(): Column<N, string> => ({
 
 type ReferencesOf<P> = (value: P) => readonly string[];
 
-/** JSON that rows keep as text. Table writers pass in the value itself, or '' for none. */
+/** Column with JSON that stays text in the row. To write a row, pass the value itself, or '' for none. */
 export const jsonText = <P>(referencesOf?: ReferencesOf<P>): Column<JsonText<P>, P | ''> => ({
   ...text,
   write: (writer, value) => writer.writeString(value === '' ? '' : JSON.stringify(value)),
   references: (value) => (value === '' ? [] : (referencesOf?.(value) ?? [])),
 });
 
-/** JSON that is decoded when the row is read; undefined for an empty text. */
+/** Column with JSON that is decoded when the row is read; undefined for an empty text. */
 export const json = <V>(referencesOf?: ReferencesOf<V>): Column<V | undefined> => ({
   weight: 6,
   read: (reader) => Json.parse<V>(reader.readString()),

@@ -9,7 +9,9 @@ export interface RowTarget<Row = unknown> {
 
 /** Skips over the rows of a table. It only reads their keys, and columns that could be malformed. */
 export class RowScanner {
-  /** For each step, the number of bytes to skip, or the function that reads or skips a column. */
+  /**
+   * Steps for moving past one row. Each step is a number of bytes to skip, or a function that reads or skips a column.
+   */
   private readonly steps: (number | ((reader: BinaryReader) => unknown))[] = [];
   private keyStep = -1;
 
@@ -23,7 +25,7 @@ export class RowScanner {
     }
   }
 
-  /** Creates the next `count` rows. All tables share this loop, so that it is optimized early. */
+  /** Creates the next `count` rows. All tables share this loop, so that the JavaScript engine optimizes it early. */
   createRows(
     target: RowTarget,
     Row: new (source: BinaryReader, position: number) => TableRow,

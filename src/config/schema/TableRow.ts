@@ -2,14 +2,17 @@ import type { BinaryReader } from '#extension/stream/BinaryReader';
 import type { Column } from './Column';
 
 /**
- * A table row that is read lazily. It remembers its position in the stream and is decoded on first access; texts and
- * lists are decoded when they are accessed themselves. Most rows are never accessed.
+ * A table row that is decoded only when it is first accessed, because most rows are never accessed. Texts and lists are
+ * decoded even later: when they are accessed themselves.
  */
 export class TableRow {
-  // `declare` prevents field definitions at runtime, which would make creating a row twice as slow.
+  // Reader that contains the row's data. `declare` prevents a field definition at runtime, which would make creating a
+  // row twice as slow.
   declare private readonly _source: BinaryReader;
   declare private readonly _position: number;
-  /** One entry per column: the value, or its position in the stream until it is read. */
+  /**
+   * One entry per column: the decoded value, or the position of the value in the data if it hasn't been decoded yet.
+   */
   declare private _cells: unknown[] | undefined;
 
   constructor(source: BinaryReader, position: number) {
@@ -26,7 +29,7 @@ export class TableRow {
         const cells = this._cells ?? this.readCells(list);
         return list[i].skip && typeof cells[i] === 'number' ? this.readCell(cells, i, list[i]) : cells[i];
       }
-      // Configurable, so that tests can replace single cells and restore them.
+      // Makes the accessors configurable, so that tests can replace single values and restore them.
       Object.defineProperty(target, name, { get, enumerable: true, configurable: true });
     });
   }
@@ -50,7 +53,10 @@ export class TableRow {
     return value;
   }
 
-  /** Restores the reader's position afterwards, because other tables may still be read from it. */
+  /**
+   * Reads a value at a position, then returns the reader to its old position, because other tables may still be read
+   * from there.
+   */
   private readAt<V>(position: number, read: (reader: BinaryReader) => V): V {
     const reader = this._source;
     const { offset } = reader;

@@ -10,9 +10,9 @@ export const EntityTriples = json(entityNamesOf);
 export const Codes = jsonText<readonly number[]>();
 
 /**
- * Condition that unlocks a feature, an offer or a gift: the kind (`UnlockType_Common_Enum`), then its values in the
- * order of the kind's name, such as [LevelAndServerOpenDay, 30, 7]. An empty condition is always met, [Enable, 0]
- * never.
+ * Condition that unlocks a feature, an offer or a gift. The kind (`UnlockType_Common_Enum`) comes first, followed by
+ * its values: [LevelAndServerOpenDay, 30, 7] means level 30 and day 7 of the server. An empty condition is always met,
+ * and [Enable, 0] is never met.
  */
 export type UnlockCondition = ArrayLike<number>;
 export const Unlock = listOf(Int);

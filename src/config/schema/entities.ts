@@ -14,7 +14,10 @@ export class EntityLO {
   ) {}
 }
 
-/** Fields of owned entities, such as heroes and stacks of items, that screens read. Each type has some of them. */
+/**
+ * An entity that a player owns, such as a hero or a stack of items. Contains all fields that screens read; each type of
+ * entity has only some of them.
+ */
 export interface OwnedEntity {
   readonly uuid?: string;
   readonly code?: number;
@@ -49,7 +52,7 @@ export interface EntityRecord {
 
 export const toRecord = ([type, code, num]: EntityTriple): EntityRecord => ({ type, code, num });
 
-/** An entity of a reward or cost list, with everything needed to show it. The entity feature creates these. */
+/** An entity of a reward or cost list, with everything needed to show it. The entity feature creates these objects. */
 export interface IEntityDataLoader {
   readonly entity: EntityRecord;
   readonly type: number;
@@ -74,12 +77,15 @@ export interface EntityService {
 
 let service: EntityService | undefined;
 
-/** Registers the entity feature's service. Tables can't import it, because they belong to a lower layer. */
+/**
+ * Registers the service that creates entity loaders. Tables can't import this service themselves, because they belong
+ * to a lower layer.
+ */
 export function registerEntityService(implementation: EntityService): void {
   service = implementation;
 }
 
-/** Returns undefined if the entity's type has no loader. */
+/** Returns the loader with everything needed to show an entity; undefined if the entity's type has no loader. */
 export const findEntityLoader = (entity: EntityRecord): IEntityDataLoader | undefined => service?.getDataLoader(entity);
 
 function getEntityService(): EntityService {
@@ -96,7 +102,7 @@ function readTriples(reader: BinaryReader): EntityTriple[] {
   return triples;
 }
 
-/** A list of entity triples. Their loaders are created on first access. */
+/** A list of entity triples. The loaders of the entities are created on first access. */
 abstract class EntityList {
   private loaders: List<IEntityDataLoader> | undefined;
 

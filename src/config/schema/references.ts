@@ -3,7 +3,8 @@ import { type Column, Int, Text } from './Column';
 import type { EntityTriple } from './entities';
 
 /**
- * Returns a table. It is called after all tables are declared, because tables refer to each other and to themselves.
+ * Function that returns a table. It is only called after all tables have been declared, because tables can refer to
+ * each other.
  */
 type TableGetter = () => unknown;
 
@@ -21,8 +22,8 @@ export const rowNamesOf =
     codes.filter((code) => code !== 0).map((code) => rowName(table(), code));
 
 /**
- * Code of a row in another table; 0 for none. If the tables refer to each other, pass `(): unknown => …` as `table`;
- * otherwise the compiler reports a circular type.
+ * Column with the code of a row in another table; 0 for none. If two tables refer to each other, pass `(): unknown =>
+ * …` as `table`; otherwise the compiler reports a circular type.
  */
 export const rowRef = (table: TableGetter): Column<number> => ({
   ...Int,

@@ -31,7 +31,10 @@ export interface Table<C extends Columns = Columns> {
   /** Whether all rows have been read. The table is read-only from then on. */
   readonly isRead: boolean;
   has(code: number): boolean;
-  /** Reads as many of the `count` remaining rows as the budget allows. `out` receives the work done. */
+  /**
+   * Reads as many of the `count` remaining rows as the budget allows. Stores the number of rows read and the amount of
+   * work in `out`.
+   */
   parse(reader: BinaryReader, budget: number, count: number, out: ConfigParserOutVo): void;
 }
 
@@ -103,6 +106,6 @@ function createRowClass<C extends Columns, Code, Store extends { setReadonly(fla
     }
   }
   TableRow.addAccessors(Row.prototype, columns);
-  // The compiler can't see the accessors, because they are created from the columns at runtime.
+  // Converts the type, because the compiler can't see the accessors: they are created from the columns at runtime.
   return Row as unknown as RowClass<C, Code, Store>;
 }

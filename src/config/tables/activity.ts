@@ -71,13 +71,13 @@ export class EntranceTimeLO extends table(
   },
 ) {}
 
-/** Rewards for ranges of ranks, from the best rank `rankUpper` to the worst, `rankLower`. */
+/** Rewards of rankings. Each row applies to the ranks from `rankUpper`, the best one, to `rankLower`, the worst one. */
 export class RankingRewardLO extends table(
   { key: 'id' },
   { id: Int, type: Int, rankUpper: Int, rankLower: Int, rewards: Entities, rewardsDesc: Entities },
 ) {}
 
-/** Possible yields of a food exchange, from the normal one upwards. */
+/** Possible yields of a food exchange, in ascending order. The first one is the normal amount. */
 export class TouchGoldHandRewardsLO extends table(
   { key: 'id' },
   {

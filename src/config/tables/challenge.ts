@@ -59,7 +59,7 @@ export class CrystalTowerLO extends table(
   },
 ) {}
 
-/** Rewards that players exchange for points. They can only be claimed in this order. */
+/** Rewards that players buy with points. They can only be claimed in the order of this table. */
 export class CrystalTowerTargetLO extends table({ key: 'id' }, { id: Int, costs: Costs, rewards: Rewards }) {}
 
 /** Field boss of each weekday, from 1 (Monday) to 7 (Sunday). */

@@ -17,11 +17,11 @@ export interface Constants {
   BindPhoneRewards: readonly EntityTriple[];
   CanyonMopUpSectionNum: number;
   ChangeGuildNameCosts: readonly EntityTriple[];
-  /** Prices of a name change. The second one is for players who can't pay the first. */
+  /** Prices of a name change. Players who can't pay the first price pay the second one. */
   ChangeNameExpense: readonly (readonly EntityTriple[])[];
   /**
-   * Rewards shown on the pages of the host's community: for following the account, for a day's tasks in the community,
-   * and for a day's tasks in live streaming.
+   * Rewards shown for following the game's account in the host's community. `CommunityClubRewards` are shown for a
+   * day's tasks in the community, `CommunityVideoRewards` for a day's tasks in live streaming.
    */
   CommunityAccountRewards: readonly EntityTriple[];
   CommunityClubRewards: readonly EntityTriple[];
@@ -35,20 +35,23 @@ export interface Constants {
   GuildWarEnrollActiveNum: number;
   GuildWarEnrollFightCapNum: number;
   GuildWarEnrollMemberNum: number;
-  /** Reward of each fighter in a guild match, by result. `foe` is added for each enemy that the fighter has beaten. */
+  /**
+   * Reward of each fighter in a guild match, by result. The amount increases by `foe` for each enemy that the fighter
+   * has beaten.
+   */
   GuildWarMatchRewards: Readonly<Record<'win' | 'draw' | 'lose', EntityTriple>> & { readonly foe: number };
   GuildWarRocketTime: number;
   GuildWarRoundNum: number;
-  /** Additional seconds for which idle rewards accumulate, per friend who helps. */
+  /** Additional time for which idle rewards accumulate, in seconds per friend who helps. */
   HangUpInviteAssistTime: number;
   HangUpInviteMaxNum: number;
   /** Minimum number of seconds between two collections of idle rewards. */
   HangUpSystemCD: number;
   /** Number of stars at which a hero of each colour unlocks its portrait. */
   HeroAvatarUnlock: readonly (readonly [color: number, star: number])[];
-  /** Seconds after leaving a guild in which the player can't join another one. */
+  /** Time that a player must wait after leaving a guild before joining another one, in seconds. */
   QuitGuildTimeLimit: number;
-  /** Price of a fight after the free ones. */
+  /** Price of a season arena fight when the day's free fights are used up. */
   SeasonArenaChallengeCosts: readonly EntityTriple[];
   ServerBossDailyChallengeCount: number;
   SystemMessageShowMax: number;

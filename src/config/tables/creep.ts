@@ -6,13 +6,13 @@ import { HeroLO } from './hero';
 /** Enemies. Each one looks and fights like a hero. */
 export class CreepLO extends table({ key: 'id' }, { id: Int, heroId: rowRef(() => HeroLO) }) {}
 
-/** Returns the code of the hero that a hero or an enemy looks like. */
+/** Returns the code of the hero that an enemy looks like. The code of a hero is returned unchanged. */
 export const heroCodeOf = (code = 0): number => CreepLO.get(code)?.heroId ?? code;
 
 export class CreepLevelLO extends table({ key: 'id' }, { id: Int }) {}
 export class CreepFactorLO extends table({ key: 'id' }, { id: Int }) {}
 
-/** An enemy in a fight. `strength` is in thousandths of a hero of that level. */
+/** An enemy in a fight. A `strength` of 1000 means that the enemy is as strong as a hero of the same level. */
 export type StageEnemy = readonly [creep: number, level: number, strength: number];
 const creepNamesOf = rowNamesOf(() => CreepLO);
 /** JSON text with one enemy. */

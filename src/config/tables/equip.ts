@@ -8,7 +8,7 @@ import { Attrs } from './attribute';
 
 export class EquipLO extends table({ key: 'code', entity: Entity.EEntityTypeEquip }, { code: Int }) {}
 
-/** Attributes that a hero gets for wearing `num` pieces of the same section. */
+/** Attributes that a hero gets for wearing `num` pieces of equipment that have reached the section `section`. */
 export class EquipSuitLO extends table({ key: 'id' }, { id: Int, section: Int, num: Int, attr: Attrs }) {}
 
 export class EquipUpgradeCostsLO extends listTable({

@@ -10,7 +10,7 @@ export class FriendCansLO extends table(
     level: Int,
     weight: Int,
     poolRewards: Entities,
-    /** Times in seconds. The last one is the total time until the can may be collected. */
+    /** Time until the player can collect the can, in seconds. Only the last entry is used. */
     openDts: Codes,
     quickCap: Text,
     name: Text,
@@ -19,13 +19,13 @@ export class FriendCansLO extends table(
   },
 ) {}
 
-/** Interactions between players and their pets. The pets are other players whom they have caught. */
+/** Interactions between a player and a pet. A pet is another player whom this player has caught. */
 export class FriendPetInteractLO extends table(
   { key: 'id' },
   {
     id: Int,
     name: Text,
-    /** Text about the interaction for the master. `desc2` is the text for the pet. */
+    /** Text about the interaction for the player who owns the pet. `desc2` is the text for the pet. */
     desc1: Text,
     desc2: Text,
     img: pictureIn('friendPet/ui/interactImg'),
@@ -36,8 +36,8 @@ export class FriendPetInteractLO extends table(
     /** Text that the acting player reads before the interaction. */
     desc3: Text,
     /**
-     * Lists of rewards. The first list is always paid; its food is given in minutes of idle production. One item of the
-     * other lists is added by chance.
+     * Lists of rewards. The player always gets the first list, in which food is in minutes of idle production. With
+     * some luck, the player also gets an item from the other lists.
      */
     poolRewards: jsonText<readonly (readonly EntityTriple[])[]>(),
     broadcastType: Int,

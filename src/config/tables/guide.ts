@@ -41,7 +41,9 @@ export type GuidePredicate =
   | 'crystalWaits'
   | 'crystalOpened';
 
-/** Names of the numbers that guide steps can check. The last argument of the condition is the required minimum. */
+/**
+ * Names of the numbers that guide steps can compare with a minimum. The minimum is the last argument of the condition.
+ */
 export type GuideValue = 'summonerLevel' | 'championFloor';
 
 /** Names of the functions that find the node a guide step points at. */
@@ -63,7 +65,7 @@ export type GuideFinder =
   | 'crystal'
   | 'mode';
 
-/** A named condition, value or finder with its arguments, which are always text. */
+/** Name of a condition, value or finder, followed by its arguments. All arguments are texts. */
 export type GuideCall<Name extends string> = readonly [name: Name, ...args: string[]];
 
 /** A condition of a guide step. "!" before the name negates it. */
@@ -98,7 +100,7 @@ export class GuideStepLO extends table(
   },
 ) {}
 
-/** Steps that belong together. Skipping one of them skips all. */
+/** Steps of the guide that belong together. If the player skips one of them, all are skipped. */
 export class GuideFlowLO extends table(
   { key: 'id' },
   {

@@ -23,7 +23,7 @@ export class HeroLO extends table(
     upAttr: Attrs,
     color: Int,
     normalSkill: rowRef(() => SkillBaseLO),
-    /** Rank that unlocks each skill slot, starting with slot 0. */
+    /** For each skill slot, the rank that unlocks it. The first entry is for slot 0. */
     skillUnlock: Codes,
     actSkill: rowRef(() => SkillBaseLO),
     posSkill1: rowRef(() => SkillBaseLO),
@@ -36,7 +36,7 @@ export class HeroLO extends table(
     tier: Int,
     quality: Int,
     starPoint: Int,
-    /** Given instead of the hero if the player already owns it. */
+    /** Rewards that the player gets instead of the hero if the player already owns this hero. */
     chipRewards: Entities,
     avatarCode: rowRef(() => AvatarLO),
   },
@@ -45,14 +45,15 @@ export class HeroLO extends table(
 /** Ranks: the maximum level of each rank, and the cost of the next rank. */
 export class HeroSectionLO extends table({ key: 'id' }, { id: Int, level: Int, costs: Entities, attr: Attrs }) {}
 
-/** Cost of the upgrade from this level to the next. */
+/** Cost of the upgrade from the row's level to the next level. */
 export class HeroUpgradeCostsLO extends table({ key: 'level' }, { level: Int, costs: Entities }) {}
 
 /** Cost of one more star for the hero with this code. */
 export class HeroUpstarCostsLO extends table({ key: 'code' }, { code: rowRef(() => HeroLO), costs: Entities }) {}
 
 /**
- * Awakening level n replaces the skill in slot n. `attr` contains the total attributes of the level, not the increase.
+ * Awakening levels of heroes. Level n replaces the skill in slot n with a stronger one. `attr` contains the total
+ * attributes of the level, not the increase.
  */
 export class HeroAwakeLO extends listTable({
   subType: Int,

@@ -17,7 +17,9 @@ export class ItemLO extends table(
     type: rowRef(() => ItemTypeLO),
     subType: Int,
     useLevel: Int,
-    /** Contents of a box. For items that are combined: the result, then the number of items needed. */
+    /**
+     * Contents of a box. If players can combine the item, this is the result, followed by the number of items needed.
+     */
     effect: Entities,
     color: Int,
     maxNum: Int,

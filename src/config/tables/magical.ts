@@ -30,7 +30,7 @@ export class MagicalUpgradeLO extends listTable({
   attr: Attrs,
 }) {}
 
-/** Cost of raising a star position. If there is no row for a level, the position is at its maximum. */
+/** Cost of raising a star position of a 神器. If there is no row for a level, the position is at its maximum. */
 export class MagicalUpstarLO extends listTable({
   pos: Int,
   level: Int,
@@ -38,7 +38,7 @@ export class MagicalUpstarLO extends listTable({
   entityCost: Int,
 }) {}
 
-/** Effect of a star position at a level: a skill, or the attributes in `attr` if `skill` is 0. */
+/** Effect of a 神器's star position at a level: a skill, or the attributes in `attr` if `skill` is 0. */
 export class MagicalPositionAttrLO extends listTable({
   id: Int,
   level: Int,
@@ -79,7 +79,7 @@ export class RuneLO extends table(
 
 export class RuneSuitLO extends listTable({
   level: Int,
-  /** [rune type, number of runes] pairs. Runes of a higher level count, too. */
+  /** Runes that the suit requires, as [rune type, number of runes] pairs. Runes of a higher level count, too. */
   suit: jsonText<readonly (readonly [type: number, num: number])[]>(),
   skill: jsonText(rowNamesOf(() => SkillBaseLO)),
 }) {}

@@ -33,9 +33,9 @@ export class ModuleHelpLO extends table(
 
 /** Purpose of a shortcut (`WayLO`). */
 export enum WayType {
-  /** To get an item or a currency. */
+  /** Leads to a place where the player can get an item or a currency. */
   Get = 1,
-  /** To become stronger. */
+  /** Leads to a place where the player can become stronger. */
   Strong = 2,
 }
 

@@ -12,8 +12,8 @@ export class ActivityRowsLO extends table(
     config: json<unknown>(),
     content: json<unknown>(),
     /**
-     * Items needed for playing the activity, and their number per hour of idle rewards. At the end of a run, leftover
-     * items are exchanged for food.
+     * Items that the player needs for the activity. Each amount is the number of items that one hour of idle rewards
+     * gives. At the end of the activity, leftover items are exchanged for food.
      */
     tokens: EntityTriples,
   },

@@ -42,9 +42,9 @@ export class SkillEffectLO extends table(
     id: Int,
     type: Int,
     targetType: Int,
-    /** [target filter, number of targets]. */
+    /** Targets of the effect: [target filter, number of targets]. */
     hurtTarget: listOf(Int),
-    /** In thousandths. */
+    /** Factor for the effect's damage or healing, in thousandths. */
     coefficient: Int,
     buff: listOf(rowRef(() => BuffLO)),
     tiggerCondition: json<TriggerCondition>(),

@@ -29,7 +29,7 @@ export class HangUpLO extends table(
     round: json(rowNamesOf(() => HangUpCreepLO)),
     /** Reward for passing the stage. */
     passRewards: Rewards,
-    /** 0: the player fights without heroes, by tapping. */
+    /** Type of the stage. In stages of type 0, the player fights by tapping, without heroes. */
     sectionType: Int,
     /** Amount of food from which the prizes of food exchanges and mini games are calculated. */
     baseGold: Int,
@@ -51,7 +51,10 @@ export class HangUpTurretLO extends table(
   {
     code: Int,
     name: Text,
-    /** Maximum number of taps that count within 1.2 seconds. Without a turret, it is 10. */
+    /**
+     * Maximum number of the player's taps that cause an attack within 1.2 seconds while this turret is in use. Without
+     * a turret, the maximum is 10.
+     */
     frequence: Int,
     /** Speed of the fight in percent. */
     speed: Int,

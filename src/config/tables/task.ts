@@ -3,10 +3,7 @@ import { Rewards } from '../schema/entities';
 import { Picture, rowRef } from '../schema/references';
 import { table } from '../schema/table';
 
-/**
- * Columns that both kinds of tasks share. `displayColumns` are separate, because `TaskLO` has another column before
- * them.
- */
+/** First columns of both task tables. `displayColumns` are shared, too, but `TaskLO` has another column in between. */
 const taskColumns = {
   code: Int,
   type: Int,
@@ -42,7 +39,7 @@ export class SecondAchievementTaskLO extends table(
   { ...taskColumns, ...displayColumns, battleType: Int },
 ) {}
 
-/** `exp` is the experience needed to get from this level to the next. */
+/** Achievement levels. `exp` is the experience needed to get from the row's level to the next one. */
 export class SecondAchievementLevelLO extends table({ key: 'level' }, { level: Int, exp: Int, rewards: Rewards }) {}
 
 const activenessBox = { id: Int, exp: Int, rewards: Rewards };

@@ -28,7 +28,9 @@ export class HeroArtifactLO extends table(
     nextCode: rowRef((): unknown => HeroArtifactLO),
     /** Cost of the next star. */
     costs: Entities,
-    /** `subType` of the hero that activates the exclusive attributes and skill by wearing the toy; 0 for any hero. */
+    /**
+     * `subType` of the only hero who gets the exclusive attributes and skill from the toy; 0 if every hero gets them.
+     */
     exType: Int,
     exAttr: Attrs,
     exSkill: jsonText(rowNamesOf(() => SkillBaseLO)),
@@ -39,11 +41,13 @@ export class HeroArtifactLO extends table(
 
 export class HeroArtifactExplainLO extends table({ key: 'id' }, { id: Int }) {}
 
-/** Toy machines: 1 common, 2 senior. `point` is the number of points that each grab adds to the points track. */
+/**
+ * Toy machines: 1 common, 2 senior. `point` is the number of reward track points that the player gets for each grab.
+ */
 export class ToyMakerEntryLO extends table({ key: 'type' }, { type: Int, itemCosts: Costs, point: Int }) {}
 export class ToyMakerPoolLO extends table({ key: 'id' }, { id: Int, type: Int, weight: Int, rewards: Rewards }) {}
 
-/** Levels of the points track. */
+/** Levels of the reward track of the toy machines. */
 export class ToyMakerGradeLO extends table({ key: 'id' }, { id: Int, point: Int, rewards: Rewards }) {}
 
 /** Ways of drawing, such as one draw or ten at once. */
@@ -53,7 +57,7 @@ export class GashaponEntryLO extends table({ key: 'code' }, { code: Int, times: 
 export class GashaponItemsLO extends table({ key: 'id' }, { id: Int, type: Int, weight: Int, rewards: Rewards }) {}
 
 /**
- * Draws that are guaranteed to give a hero of a colour: draw number `first`, and then every `every`th draw. If `every`
- * is 0, only the first one is guaranteed.
+ * Draws in which the player is certain to get a hero of the colour `color`. The first one is draw number `first`, and
+ * the others follow every `every` draws. If `every` is 0, there is only one such draw.
  */
 export class GashaponTimesLO extends table({ key: 'id' }, { id: Int, type: Int, first: Int, every: Int, color: Int }) {}

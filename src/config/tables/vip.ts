@@ -4,14 +4,14 @@ import { listTable, table } from '../schema/table';
 import type { AttrList } from './attribute';
 
 /**
- * Attributes that a VIP level gives. The row of level 999999 contains 1 instead if the VIP pages list the column,
- * otherwise 0.
+ * Column for a VIP privilege, with the attributes that each VIP level gives. In the row of level 999999, the value is 1
+ * if the VIP pages list the column, otherwise 0.
  */
 const Privilege = jsonText<AttrList | 0 | 1>();
 
 /**
- * Privileges by VIP level. The row of level 999999 isn't a real level: it marks the columns that the VIP pages list
- * with 1.
+ * Privileges by VIP level. The row of level 999999 isn't a real level: it contains 1 in each column that the VIP pages
+ * list.
  */
 export class VipLO extends table(
   { key: 'vipLevel' },

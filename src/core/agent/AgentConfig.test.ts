@@ -86,7 +86,7 @@ test('retries a failed version request three times, and then reports the failure
   expect(receivedEvents.at(-1)).toBe('ready');
 });
 
-test("switches from the server override those of the page, and a damaged one doesn't affect those before it", () => {
+test('switches from the server override those of the page, and a damaged switch does not affect the switches before it', () => {
   const entries = [
     'FrameRate:[1,2]',
     'LogoImg:',

@@ -21,7 +21,10 @@ import { parseSwitches } from './parseSwitches';
 
 const MAX_RETRIES = 3;
 
-/** Settings that the client has before the player signs in: launch settings, switches and web hosts. */
+/**
+ * Settings that the client has before the player signs in: launch settings, feature switches and addresses of web
+ * services.
+ */
 @RefClass
 export class AgentConfig extends BaseLog {
   static get Ins(): AgentConfig {
@@ -34,7 +37,7 @@ export class AgentConfig extends BaseLog {
   useThirdSystem = false;
   clientType = CLIENT_TYPE.H5;
   loginChannelType = 0;
-  /** Switches by their names in `PerformType`. `SDKMgr` reads them. */
+  /** Values of the feature switches, by their names in `PerformType`. `SDKMgr` reads these values. */
   readonly checkConfig: Record<string, unknown> = Object.create(null);
 
   private _getAgentCode = '';
@@ -79,7 +82,7 @@ export class AgentConfig extends BaseLog {
     return this._packageVer;
   }
 
-  /** Whether the version has been loaded. Players can't sign in before. */
+  /** Whether the version has been loaded, which is necessary before players can sign in. */
   get loadAgentSucc(): boolean {
     return this._loadAgentSucc;
   }

@@ -66,7 +66,7 @@ export class AgentMgr extends Listener<AgentEvents> {
   loginR: LoginR_Login_S2C | undefined;
   loginGameR: LoginGameR_LoginGame_S2C | undefined;
 
-  // From a login of the host platform
+  // Token from the host platform's own login. The fields below come from the same login.
   sdkToken = '';
   loginExtData: Record<string, unknown> = {};
   cch_id = '';
@@ -131,7 +131,10 @@ export class AgentMgr extends Listener<AgentEvents> {
     return GameHooks.Ins.accountRecords.userStore.at(-1) ?? '';
   }
 
-  /** All accounts that signed in on this device, latest first. Accounts that were created on it are always included. */
+  /**
+   * Accounts that have signed in on this device, latest first, followed by other accounts that were created on this
+   * device.
+   */
   get deviceAccounts(): string[] {
     const recentAccounts = [...GameHooks.Ins.accountRecords.userStore].reverse();
     return [...new Set([...recentAccounts, ...this.credentials.localAccounts])];
@@ -152,8 +155,8 @@ export class AgentMgr extends Listener<AgentEvents> {
   }
 
   /**
-   * Signs in an account. Ends with `LoginPhpSuccess` or `LoginPhpFaild`. `secret` is what the player typed or what a
-   * host passed.
+   * Signs in an account. Ends with `LoginPhpSuccess` or `LoginPhpFaild`. `secret` is the password that the player
+   * typed, or the token that a host passed.
    */
   login(account: string, secret?: LoginSecret): void {
     if (secret) this.credentials.setSecret(account, secret);
@@ -208,8 +211,8 @@ export class AgentMgr extends Listener<AgentEvents> {
   }
 
   /**
-   * Selects a server if the answer to the login contained none. Prefers a server on which the player has a role, and
-   * otherwise takes a new one.
+   * Requests the server list and selects a server, if the answer to the login contained none. Prefers a server on which
+   * the player has a role, and otherwise takes a new one.
    */
   getPlayerServer(): void {
     this.requestServers((servers) => {

@@ -9,7 +9,7 @@ import { parseMainTables, parsePreloadTables } from './tableAssets';
 
 const READ_BUDGET = 600000;
 
-/** Reads the tables in a scene that has neither login nor entry component. */
+/** Component that reads the tables in a scene without a login. */
 @RefClass
 export class ConfigLoader extends Component {
   loadPaths: string[] = [];

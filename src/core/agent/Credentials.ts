@@ -8,7 +8,10 @@ export interface LoginSecret {
   token?: string;
 }
 
-/** The passwords are saved twice, because a record may be damaged: without its password an account would be lost. */
+/**
+ * Storage keys of the saved passwords. The passwords are saved twice, because one copy may be damaged, and without its
+ * password an account would be lost.
+ */
 const CACHE_KEYS = ['AgentMgr', 'AgentMgrCopy'];
 
 /**
@@ -18,7 +21,7 @@ const CACHE_KEYS = ['AgentMgr', 'AgentMgrCopy'];
 export class Credentials {
   private readonly sessionSecrets = new Map<string, LoginSecret>();
 
-  /** Returns undefined if the player has to be asked for the password. */
+  /** Returns the password or token of an account, or undefined if the player has to type the password. */
   find(account: string): LoginSecret | undefined {
     const password = this.savedPasswords.getValue(account);
     return this.sessionSecrets.get(account) ?? (password ? { password } : undefined);

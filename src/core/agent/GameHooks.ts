@@ -19,18 +19,21 @@ export interface Subscription {
 }
 
 /**
- * Functions that login and host code need from the features above them. `Main` or the feature replaces each default.
+ * Functions that the login and host code calls, but that other features provide. `Main` or the feature replaces each
+ * default.
  */
 export class GameHooks {
   static get Ins(): GameHooks {
     return singleton(GameHooks);
   }
 
-  /** Loads what the login screen doesn't need. The client connects to a server only afterwards. */
+  /**
+   * Loads everything that the login screen doesn't need. The client doesn't connect to a server before this is done.
+   */
   loadFeatures: (done: () => void) => void = (done) => done();
   /** Creates all proxies. */
   proxyLauncher: ConcreteClass<IProxyLauncher> | undefined;
-  /** The settings module replaces these records with its own. */
+  /** Accounts that signed in on this device. The settings module replaces this default with its own records. */
   accountRecords: AccountRecords = {
     userStore: new List<string>(),
     addAccountRecord(account) {
@@ -41,14 +44,17 @@ export class GameHooks {
 
   /** Sets the stage of the login, which the login manager shows. */
   setLoginStage: (stage: LoginStageType) => void = () => {};
-  /** Starts an update if the native package is older, and returns whether it did. Only called in the native app. */
+  /**
+   * Starts an update if the native package is older than `resourceVer`. Returns whether an update was started. Only
+   * called in the native app.
+   */
   startHotUpdate: (resourceVer: string) => boolean = () => false;
   loadSkillData: (path: string) => void = () => {};
   /** Returns the player data for the host's friend ranking. */
   readOpenData: () => Record<string, string | number> = () => ({});
   /**
-   * Takes the task progress in the host's game community, as pairs of task type and count. Progress that arrives before
-   * the features have loaded is kept in `pendingProgress`.
+   * Receives the player's progress in the tasks of the host's game community. Progress that arrives before the features
+   * have loaded is kept in `pendingProgress`.
    */
   updateGameClubData: (progress: [kind: number, count: number][]) => void = (progress) =>
     void this.pendingProgress.push(...progress);

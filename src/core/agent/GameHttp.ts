@@ -13,7 +13,10 @@ export enum GameHttpMethodType {
 
 /** Signed requests to the publisher's web services. */
 export class GameHttp {
-  /** The first parameter must be the "action". `params` isn't changed, so that it can be sent again. */
+  /**
+   * Sends a signed request. The first parameter must be the "action". `params` isn't changed, so the caller can send it
+   * again.
+   */
   static get(type: HostType, params: HttpParams, callback: HttpCallback): void {
     const signedParams: HttpParams = new Dictionary();
     for (const [name, value] of params) signedParams.add(name, value);

@@ -49,8 +49,8 @@ declare global {
   var agent: AgentParamType | undefined;
   var remoAgent: VersionInfo | string | undefined;
   /**
-   * Loads the rest of the client. The page may provide this function. If it does, the login waits until `done` is
-   * called.
+   * Loads the rest of the client and then calls `done`. The login waits for this call. Undefined if the page doesn't
+   * provide the function.
    */
   var loadMain: ((done: () => void) => void) | undefined;
 }

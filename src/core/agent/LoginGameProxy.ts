@@ -10,7 +10,10 @@ export class LoginGameProxy extends proxy(LoginGameProto) {
     return singleton(LoginGameProxy);
   }
 
-  /** A ping answer without a request means that the server's clock was changed. */
+  /**
+   * Handles the answer to a ping. An answer without a request means that the server's clock was changed, so the client
+   * requests the time again.
+   */
   PingRResponse(_message: LoginGameProto.PingR_LoginGame_S2C, [done]: CacheArgs): void {
     if (!done) GameMgr.Ins.syncTime();
   }

@@ -1,4 +1,6 @@
-/** Stages from the first frame to the game, in order. The login stops at a stage that reports a failure. */
+/**
+ * Stages of the login, in order from the first frame to the game. The login stops at a stage that reports a failure.
+ */
 export enum LoginStageType {
   InitGame = 0,
   LoadAgentConfigFaild = 1,

@@ -23,7 +23,7 @@ const MAX_TRIES = 3;
 const RETRY_DELAY = 1;
 const CODE_VERSION = '1.0.0.0';
 
-/** One of the two servers to connect to, with the login stages, events and reports of the connection. */
+/** The login server or the game server, with the login stages, events and reports for connecting to it. */
 interface ConnectionTarget {
   readonly path: string;
   readonly startStage: LoginStageType;

@@ -32,7 +32,7 @@ let loginStages: string[];
 let shownTips: string[];
 /** Requested addresses. */
 let requestedUrls: URL[];
-/** Number of next requests that get no answer. */
+/** Number of requests that will get no answer, starting with the next one. */
 let lostAnswers = 0;
 
 beforeEach(() => {

@@ -1,6 +1,6 @@
 /**
- * Reads switches from JSON text: an object or list of "name:value" texts. Each is passed to `onSwitch` as soon as it is
- * read. A damaged one throws an error, but doesn't affect those before it.
+ * Reads switches from JSON text, which is an object or list of "name:value" texts. Passes each switch to `onSwitch` as
+ * soon as it is read. A damaged switch throws an error, but doesn't affect the switches before it.
  */
 export function parseSwitches(text: string, onSwitch: (name: string, value: unknown) => void): void {
   const entries: object = JSON.parse(text) ?? {};

@@ -5,7 +5,7 @@ import { removeUrlAccount } from './urlAccount';
 /** Choices that the player made in the running game for the next start. Each is used once. */
 interface RestartChoices {
   server?: ServerRecord;
-  /** Asks for the account before signing in. */
+  /** Whether the client asks for the account before signing in. */
   asksForAccount?: boolean;
 }
 

@@ -34,7 +34,10 @@ export function readServers(answer: unknown): ServerRecord[] | undefined {
   return records.map((record) => ({ ...record, s_healthStatus: Number(record.s_healthStatus) }));
 }
 
-/** Groups the servers: first the player's own, then new ones, then the other lists, latest first. */
+/**
+ * Groups the servers. The servers on which the player has a role come first, then the new ones. The other groups
+ * follow, latest first.
+ */
 export function groupServers(servers: readonly ServerRecord[]): ServerGroup[] {
   const groups = new Map<string, ServerGroup>();
   const addGroup = (name: string, index: number, allNum = 0) => groups.set(name, { name, index, list: [], allNum });

@@ -14,7 +14,8 @@ import { HostType } from './HostType';
 import { LoginStageType } from './LoginStageType';
 import { fetchTables, unpackTables } from './tableFile';
 
-// Last table of each asset. Once it has been read, the whole asset has been read and isn't loaded again.
+// Last table in the file with the tables for the login. Once this table has been read, the file isn't loaded again.
+// `lastMainTable` is the last table in the file with all other tables.
 const lastPreloadTable = ErrorCodeLO;
 const lastMainTable = ResChangeLO;
 /** Set while the main tables are being read, which takes several frames. */
@@ -37,15 +38,15 @@ export async function loadPreloadTables(): Promise<boolean> {
   return lastPreloadTable.isRead;
 }
 
-/** Starts to read all other tables over several frames, while the player signs in. */
+/** Starts to load the main tables while the player signs in. Reading them takes several frames. */
 export async function prepareMainTables(): Promise<void> {
   const asset = lastMainTable.isRead ? null : await fetchTables(requestMainTables);
   if (asset) await parseMainTables(asset);
 }
 
 /**
- * Loads and reads all other tables, unless they have been read already. Returns false on failure. Sets the login stages
- * and sends the reports for this part of the login.
+ * Loads and reads the main tables, unless they have been read already. Returns false on failure. Also sets the login
+ * stages and sends the reports for this part of the login.
  */
 export async function loadMainTables(): Promise<boolean> {
   GameHooks.Ins.setLoginStage(LoginStageType.LoadConfig);

@@ -1,6 +1,9 @@
 const PARAM_NAMES = ['account', 'token'];
 
-/** Returns the account and the token with which a platform opened the page. In development the account is enough. */
+/**
+ * Returns the account and the token from the page's address, if a platform has added them. In development the address
+ * needs no token.
+ */
 export function readUrlAccount(): { account: string; token?: string } | undefined {
   const [account, token] = PARAM_NAMES.map(
     (name) => new URLSearchParams(globalThis.location?.search).get(name) ?? undefined,

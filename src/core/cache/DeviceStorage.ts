@@ -1,6 +1,9 @@
 import { LogMgr } from '#extension/event/LogMgr';
 
-/** The platform's key-value storage. Values that it can't store (private window, full disk) are kept for this run. */
+/**
+ * Key-value storage of the platform. Values that can't be stored, for example because the disk is full, are kept in
+ * memory until the client closes.
+ */
 export class DeviceStorage {
   private readonly unsavedValues = new Map<string, string>();
 

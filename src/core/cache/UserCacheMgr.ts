@@ -8,8 +8,9 @@ import { DeviceStorage } from './DeviceStorage';
 import { LocalStorageModuleEventType } from './LocalStorageKeys';
 
 /**
- * Small values that the device keeps between runs, either for one player or for a module without a player. Values keep
- * their type. Reading returns a copy, so a change counts only after it is saved.
+ * Stores small values on the device between runs of the client. Each value belongs to one player, or to a module if it
+ * is the same for all players. Values keep their type. Reading returns a copy, so changes to it have no effect until
+ * they are saved.
  */
 @RefClass
 export class UserCacheMgr extends Listener<Events<LocalStorageModuleEventType>> implements ModuleRecords {
@@ -64,7 +65,7 @@ export class UserCacheMgr extends Listener<Events<LocalStorageModuleEventType>> 
     return `player/${this.playerId}/${key}`;
   }
 
-  /** The type isn't checked: the caller knows what was saved. */
+  /** Reads a value. Its type isn't checked, because the caller knows what was saved. */
   private read<T>(storageKey: string): T | undefined {
     const text = this.storage.read(storageKey);
     const value = StreamMgr.Ins.fromText(text);

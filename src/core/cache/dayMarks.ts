@@ -4,7 +4,7 @@ import { UserCacheMgr } from './UserCacheMgr';
 
 const getServerDay = (): number => dayOf(TimerManager.Ins.getServerTime());
 
-/** Remembers for the rest of the server's day that something was shown to the player, or seen by them. */
+/** Remembers until the end of the server's day that the player has seen something. */
 export const markToday = (key: string): void => UserCacheMgr.Ins.saveBaseTypeData(key, getServerDay());
 
 export const isMarkedToday = (key: string): boolean => UserCacheMgr.Ins.getData<number>(key) === getServerDay();

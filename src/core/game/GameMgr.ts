@@ -21,7 +21,10 @@ import { SDKMgr } from '../sdk/SDKMgr';
 import { TimerManager } from '../time/TimerManager';
 import { UnlockMgr } from '../unlock/UnlockMgr';
 
-/** Milliseconds between two heartbeats. `ENTRANCE_CHECK_INTERVAL` is the time between two checks of opening hours. */
+/**
+ * Milliseconds between two heartbeats. `ENTRANCE_CHECK_INTERVAL` is the number of milliseconds between two checks of
+ * the modules' opening hours.
+ */
 const PING_INTERVAL = 10_000;
 const ENTRANCE_CHECK_INTERVAL = 30_000;
 
@@ -33,7 +36,7 @@ const NEW_DAY_TIMEOUT = 30;
 
 /** Why the game has lost its connection. */
 export interface ConnectionLossReason {
-  /** Whether the client reconnects after the player was away, and not after an error. */
+  /** Whether the client reconnects because the player was away, and not because of an error. */
   manualConnect?: boolean;
   /** Error code with which the server ended the connection. */
   errorCode?: number;
@@ -61,7 +64,7 @@ export class GameMgr extends withCleanup(BaseLog) {
   /** Day of the data that the client has loaded. */
   private loadedDay = 0;
 
-  /** In epoch seconds. */
+  /** Current time of the server in epoch seconds. */
   get serverTime(): number {
     return TimerManager.Ins.getServerTime();
   }
@@ -96,7 +99,10 @@ export class GameMgr extends withCleanup(BaseLog) {
     this.cleanUp();
   }
 
-  /** Checks the connection at once when the client returns to the foreground. */
+  /**
+   * Must be called when the client enters or leaves the foreground. When the client enters the foreground, the
+   * connection is checked at once.
+   */
   setGameFocus(inFocus: boolean): void {
     if (this._inFocus === inFocus) return;
     this._inFocus = inFocus;
@@ -140,8 +146,8 @@ export class GameMgr extends withCleanup(BaseLog) {
   }
 
   /**
-   * A new day has begun on the server. Each client waits a random time before it reloads its data, so they don't all
-   * ask at once.
+   * Loads the data of a new day. Each client waits a random time first, so that not all clients send their requests at
+   * once.
    */
   _onPassDay(): void {
     UnlockMgr.Ins.checkTimedUnlocks();
@@ -150,7 +156,10 @@ export class GameMgr extends withCleanup(BaseLog) {
     );
   }
 
-  /** Updates one module after another, each as soon as the server has answered the previous requests. */
+  /**
+   * Runs the updates of the modules one after another. Each update starts when the server has answered all earlier
+   * requests.
+   */
   private runUpdates(updates: (() => void)[]): void {
     while (updates.length > 0 && SocketMgr.Ins.isIdle) updates.shift()!();
     if (updates.length > 0 || !SocketMgr.Ins.isIdle) this.runLater(0.1, () => this.runUpdates(updates));
@@ -170,7 +179,10 @@ export class GameMgr extends withCleanup(BaseLog) {
     this.addCleanup(() => layout.clear());
   }
 
-  /** For requests that aren't safe to repeat: reconnects after a timeout, so that a second tap can't pay twice. */
+  /**
+   * Wraps the callback of a request that isn't safe to repeat. After a timeout the client reconnects, so that a second
+   * tap can't pay twice.
+   */
   reconnectOnTimeout(onEnd: OnEnd): OnEnd {
     return (failure) => {
       onEnd(failure);
@@ -179,7 +191,7 @@ export class GameMgr extends withCleanup(BaseLog) {
   }
 
   private ping(): void {
-    // A closed connection has been reported already.
+    // Only a timeout is reported here, because a closed connection has been reported already.
     this.syncTime((failure) => failure === RequestFailure.Timeout && this.reportConnectionLost());
   }
 

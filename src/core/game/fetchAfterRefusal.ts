@@ -1,6 +1,9 @@
 import { type OnEnd, RequestFailure } from '#extension/socket/ProtoInfo';
 
-/** Calls `onEnd`, and then `fetch` if the request was refused, because the player may have seen outdated data. */
+/**
+ * Returns a callback that calls `onEnd`. If the request was refused, it also calls `fetch`, because the player may have
+ * seen outdated data.
+ */
 export const fetchAfterRefusal =
   (onEnd: OnEnd, fetch: () => void): OnEnd =>
   (failure) => {

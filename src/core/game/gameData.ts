@@ -30,13 +30,13 @@ export function onGameData(order: GameDataOrder, handler: GameDataHandler): void
 }
 
 /**
- * Passes the first parts of the game data to their features, because other features need them. `distributeGameData`
- * passes on the rest.
+ * Passes the player, wallet and guide data to their features before all other game data, because other features need
+ * them. `distributeGameData` passes on the rest.
  */
 export const distributePlayerData = (data: GameData): void => callHandlers(data, (order) => order < GameDataOrder.Bag);
 export const distributeGameData = (data: GameData): void => callHandlers(data, (order) => order >= GameDataOrder.Bag);
 
-/** An error in one part doesn't keep the other features from getting theirs. */
+/** Passes the game data to the features. An error in one feature doesn't keep the others from getting their data. */
 function callHandlers(data: GameData, isWanted: (order: GameDataOrder) => boolean): void {
   for (const [order, handler] of [...gameDataHandlers].sort(([a], [b]) => a - b)) {
     if (!isWanted(order)) continue;

@@ -20,7 +20,10 @@ export class JumpMgr extends BaseLog {
   /** Number that is added to a module id to keep the other views open during the jump. */
   private readonly _moduleNotCloseAllCode = 1000000;
   private readonly _EnumToViewConfig = new Map<number, JumpTarget>();
-  /** Modules whose main screens lie below the windows, so that windows are closed first. `addScreenJump` adds more. */
+  /**
+   * Modules whose main screens lie below the windows. A jump to such a module closes all windows first. `addScreenJump`
+   * adds more modules.
+   */
   readonly needToCloseOthers = new Set<number>([Module.CityMain, Module.Hero, Module.Risk, Module.Bag, Module.Guild]);
 
   /** Opens a view by class or name, or runs the jump of a module. Returns false if there was nothing to open. */
@@ -66,7 +69,9 @@ export class JumpMgr extends BaseLog {
     return this._EnumToViewConfig.get(this.moduleIdOf(moduleId));
   }
 
-  /** Whether the target of a module, or the view with this name, exists. Buttons without a target aren't shown. */
+  /**
+   * Whether a module has a jump target, or whether a view with this name exists. Buttons without a target aren't shown.
+   */
   hasTarget(target: string | number): boolean {
     const jump = typeof target === 'number' ? this.getModuleJumpConfig(target) : target;
     return typeof jump === 'string' ? ClassUtils.isKnown(jump) : jump !== undefined;

@@ -1,6 +1,6 @@
 import { singleton } from '#extension/base/singleton';
 
-/** Languages in which a discount shows the reduction, not the part that remains to be paid. */
+/** Languages in which a discount is shown as the reduction: 20 % instead of the 80 % that remain to be paid. */
 const reductionLanguages = ['ko', 'gko', 'ja', 'gja', 'en', 'gTW', 'TW'];
 const currencyFirstLanguages = ['cn', 'gTW', 'TW'];
 /** Languages in which `_currencyOrder` decides whether the currency stands before or after the price. */
@@ -14,7 +14,10 @@ export class LanguageUtils {
 
   /** Language code such as "cn" or "TW"; empty if the host names none. */
   _language = '';
-  /** 0 puts the currency after the price, in languages that leave the order open. */
+  /**
+   * Order of price and currency in the languages of `configurableLanguages`: 0 puts the price first, other values put
+   * the currency first.
+   */
   _currencyOrder = 0;
 
   getLanguage(): string {
@@ -22,8 +25,8 @@ export class LanguageUtils {
   }
 
   /**
-   * Formats a discount. `value` is the part that remains to be paid: 8 and 80 both mean 80 percent. Style 0 adds "%", 1
-   * adds "折", 2 adds nothing.
+   * Formats a discount. `value` is the part of the price that remains to be paid: 8 and 80 both mean 80 percent.
+   * `style` 0 adds "%", 1 adds "折", and 2 adds nothing.
    */
   getPriceDiscountByLan(value: number, style = 0): string {
     const units = ['%', '折', ''];

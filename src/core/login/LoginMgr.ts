@@ -56,8 +56,8 @@ export class LoginMgr extends withCleanup(Listener) {
   private _loginStage = LoginStageType.InitGame;
   private _getLoginGameCommonInfoRetryTime = 0;
   /**
-   * Whether the player data has arrived. It can arrive twice, if the first answer was late and the request was
-   * repeated.
+   * Whether the player data has arrived. A second answer is ignored. It can arrive if the first one was late and the
+   * request was repeated.
    */
   private hasGameData = false;
 
@@ -85,7 +85,7 @@ export class LoginMgr extends withCleanup(Listener) {
     SDKMgr.Ins.nodeRecord(ReportType.LoadLoginView);
     JumpMgr.Ins.jumpTo('LoginView');
     JumpMgr.Ins.jumpTo('LoginEmptyView');
-    // Starts loading early. A later step waits for these screens.
+    // Starts to load the first screens early. A later step of the login waits for them.
     loadFirstScreens(() => {});
   }
 
@@ -111,14 +111,17 @@ export class LoginMgr extends withCleanup(Listener) {
     if (await loadPreloadTables()) callback();
   }
 
-  /** Signs in with the account that this device knows, or creates one. Asks the player if the account isn't clear. */
+  /**
+   * Signs in with the account that this device knows, or creates an account if there is none. Asks the player if it
+   * isn't clear which account to use.
+   */
   doLogin(): void {
     if (!AgentConfig.Ins.loadAgentSucc) return;
-    // Starts loading while the player signs in. A later step waits for these tables.
+    // Starts to load the main tables while the player signs in. A later step of the login waits for them.
     void prepareMainTables();
     const agent = AgentMgr.Ins;
     const { deviceAccounts } = agent;
-    // The record of the last account may be damaged.
+    // The record of the last account may be damaged. If the device knows only one account, that account is used.
     const account = agent.getLastLoginAccount() || (deviceAccounts.length === 1 && deviceAccounts[0]);
     if (AgentConfig.Ins.useThirdSystem) {
       this.loginStageType = LoginStageType.DoLogin;
@@ -130,7 +133,8 @@ export class LoginMgr extends withCleanup(Listener) {
       this.loginStageType = LoginStageType.DoLogin;
       agent.login(account);
     } else {
-      // Ask which account: its password isn't stored, the player wants to switch, or the last account is unknown.
+      // Asks for the account, because its password isn't stored, the player wants to switch accounts, or the last
+      // account is unknown.
       if (!account) PopMgr.Ins.show('登录记录已损坏，请选择要进入的账号');
       this.askForAccount();
     }
@@ -268,13 +272,16 @@ export class LoginMgr extends withCleanup(Listener) {
       return;
     }
     this.hasGameData = true;
-    // From here on the game handles its connection itself.
+    // From here on the running game handles the connection, not the login.
     this.unlisten(AgentMgr.Ins, AgentEventType.LoginLoginSuccess, this.loginloginSuccessHandler);
     this.unlisten(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.connectGameServerSuccessHandler);
     this.dispatchEvent(LoginMgrEventType.GetUserInfoSucceed, answer);
   }
 
-  /** The game has started when the home screen and the menu are open. */
+  /**
+   * Called when the opening animation of a view is done. The game has started when the home screen and the menu are
+   * open.
+   */
   private _onViewOpenAnimationDoneHandler(_type: UIEventType, [viewName]: [string]): void {
     if (viewName === 'LoginView' || !Object.keys(FIRST_SCREENS).every((name) => UIMgr.Ins.isOpen(name))) return;
     this.unlisten(UIMgr.Ins, UIEventType.OpenAnimationDone, this._onViewOpenAnimationDoneHandler);

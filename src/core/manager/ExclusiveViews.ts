@@ -46,13 +46,16 @@ export class ExclusiveViews {
     return false;
   }
 
-  /** Queues a view. If it is queued already, it only gets the newest data. */
+  /** Adds a request to open a view to the queue. It replaces an earlier request for the same view. */
   enqueue(request: OpenRequest): void {
     this.queue = this.queue.filter(({ type }) => viewNameOf(type) !== viewNameOf(request.type));
     this.queue.push(request);
   }
 
-  /** Removes and returns the queued request that can open now, if there is one. */
+  /**
+   * Takes the next request whose view can open now out of the queue. Returns this request in a list, which is empty if
+   * all views have to wait.
+   */
   takeNext(open: Dictionary<string, ViewCache>): OpenRequest[] {
     const readyRequests = this.queue
       .filter(({ type }) => !this.mustWait(type, open))

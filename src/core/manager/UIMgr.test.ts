@@ -416,7 +416,7 @@ test('a main screen that closes itself slides out, and the previous one returns'
   harness.step(0.2);
   expect([layer.children.length, layer.x, ui().isOpenAndShowed(HangUpView)]).toEqual([1, 0, true]);
 
-  // A screen that is opened again while it slides out stays.
+  // A screen that is opened again while it slides out stays open.
   ui().open(CanyonMainView, UILayerType.FullScreen, 'c');
   harness.step(1);
   canyon.close();

@@ -32,7 +32,7 @@ export class UIMgr extends BaseUIMgr {
     slider?.setRequestedView(viewNameOf(viewType));
     const openedView = this.getView(viewType);
     super.open(type, layer, ...args);
-    // A main screen that is still open beside the others slides back into view.
+    // If the main screen is still open but out of sight, the layer slides back to it.
     if (openedView) slider?.startTween(openedView, () => {});
   }
 
@@ -44,8 +44,8 @@ export class UIMgr extends BaseUIMgr {
   }
 
   /**
-   * Adds views to an exclusion group. Waiting views with a lower order open earlier. Returns a function that removes
-   * the views from the group.
+   * Adds views to an exclusion group, in which only one view can be open at a time. Of the waiting views, the one with
+   * the lowest `order` opens first. Returns a function that removes the views from the group.
    */
   addMutuallyExclusive(group: ExclusiveGroup, types: readonly ViewName[], order: number): () => void {
     this.exclusiveViews.add(group, types, order);
@@ -76,7 +76,7 @@ export class UIMgr extends BaseUIMgr {
     if (!this._isAllViewClosing) this.openNextExclusive();
   }
 
-  /** Only the layer of the main screens has a slider. */
+  /** Returns the component that slides the main screens, or null if the layer contains no main screens. */
   private sliderOf(layer: UILayerType): LayerFullScreenComponent | null {
     return this.getLayer(layer).getComponent(LayerFullScreenComponent);
   }

@@ -11,7 +11,10 @@ export enum NoticeImgTypes {
   HasNum,
 }
 
-/** Without x and y the dot is at the upper right corner of the node. */
+/**
+ * Position, scale and type of a red dot on a node. Without `x` and `y` the dot is at the upper right corner of the
+ * node.
+ */
 export interface NoticePlacement {
   readonly x?: number;
   readonly y?: number;

@@ -81,7 +81,7 @@ test('a dot appears on each node with the id, and on each node with one of its p
   expect(dotCounts()).toEqual([0, 0, 0, 0]);
 });
 
-test('without a node, removing a listener removes the newest one of the id', () => {
+test('removing a listener without naming a node removes the newest listener of the id', () => {
   noticeMgr.registerCB(HeroMenu, () => true, owner);
   const [firstNode, secondNode] = [addListenerNode(HeroMenu), addListenerNode(HeroMenu)];
   noticeMgr.removeNoticeListener(HeroMenu);
@@ -92,7 +92,7 @@ test('without a node, removing a listener removes the newest one of the id', () 
   expect(countDots(firstNode)).toBe(0);
 });
 
-test('the results of all predicates of a shared id are added up, and each predicate counts once', () => {
+test('the count of an id is the sum of the results of all its checks, and a check that is registered twice counts once', () => {
   const { FriendPetWorkReward, FriendPetWorkTimeMax } = NoticeType;
   noticeMgr.registerCB(FriendPetWorkReward, readWaiting, owner);
   const removePredicate = noticeMgr.registerCB(FriendPetWorkTimeMax, () => 2, owner);

@@ -6,12 +6,12 @@ import { UnlockMgr, UnlockMgrEventType } from '../unlock/UnlockMgr';
 import { NoticeDot, type NoticePlacement } from './NoticeDot';
 import { type NoticeCheck, type NoticePredicate, NoticeTree } from './NoticeTree';
 
-/** Data that predicates read and that arrives only after the player has entered the game. */
+/** Data that the checks of red dots need, and that arrives only after the player has entered the game. */
 export enum NoticeOrder {
   BagData,
 }
 
-/** Red dot on a node. It is visible while something waits for the player at its id. */
+/** Red dot of an id on a node. The dot is visible while the count of the id is above 0. */
 interface NoticeMarker {
   show(count: number): void;
   remove(): void;
@@ -35,8 +35,8 @@ export class NoticeMgr {
   }
 
   /**
-   * Adds a predicate to an id. With a module id it counts only while that module is unlocked. Returns a function that
-   * removes the predicate.
+   * Adds a function that checks whether an id needs the player's attention. If `moduleId` is given, the check only
+   * counts while this module is unlocked. Returns a function that removes the check.
    */
   registerCB(id: number, predicate: NoticePredicate, owner: unknown, moduleId?: number): () => void {
     const check = { predicate, owner, moduleId };
@@ -45,7 +45,7 @@ export class NoticeMgr {
     return () => this.removeCB(id, check);
   }
 
-  /** Removes one predicate of the id, or all of them. */
+  /** Removes the given check of an id, or all checks of the id if none is given. */
   removeCB(id: number, check?: NoticeCheck): void {
     this.tree.unregister(id, check);
     this.refresh();
@@ -58,8 +58,8 @@ export class NoticeMgr {
   }
 
   /**
-   * Evaluates the predicates of these ids again, because their data has changed. `extra` is passed to them, for example
-   * the code of an activity.
+   * Repeats the checks of these ids, because their data has changed. `extra` is passed to the checks, for example the
+   * code of an activity.
    */
   updateNotice(ids: number | readonly number[] | undefined, extra?: number): void {
     for (const id of [ids].flat()) if (id) this.tree.invalidate(id, extra);
@@ -72,8 +72,8 @@ export class NoticeMgr {
   }
 
   /**
-   * Shows the dot of an id on a node; an id can have several nodes. An existing dot is kept, because a new one would
-   * flicker. Returns a function that removes the dot.
+   * Shows the red dot of an id on a node. Several nodes can show the dot of the same id. If the node already has this
+   * dot, it is kept, because a new one would flicker. Returns a function that removes the dot.
    */
   addNoticeListener(id: number, node: Node, placement: NoticePlacement = {}): () => void {
     const marker = this.markers.get(id)?.get(node);
@@ -91,8 +91,8 @@ export class NoticeMgr {
   }
 
   /**
-   * Removes the dot of an id from a node. Without a node it removes the newest dot, which belongs to the view that
-   * closes.
+   * Removes the dot of an id from a node. If no node is given, removes the newest dot of the id, because it belongs to
+   * the view that is closing.
    */
   removeNoticeListener(id: number, node?: Node): void {
     const markers = this.markers.get(id);

@@ -2,7 +2,10 @@ import { LogMgr } from '#extension/event/LogMgr';
 import { UnlockMgr } from '../unlock/UnlockMgr';
 import { NoticeType } from './NoticeType';
 
-/** Returns whether something waits for the player, or how much. `extra` comes from the last update of the id. */
+/**
+ * Returns whether something needs the player's attention, or how many things do. `extra` is the value from the last
+ * update of the id.
+ */
 export type NoticePredicate = (extra?: number) => unknown;
 
 export interface NoticeCheck {
@@ -17,15 +20,21 @@ interface Notice {
   checks: NoticeCheck[];
   readonly children: Set<Notice>;
   extra: number | undefined;
-  /** Last sum of the id's own predicates; undefined after a change. */
+  /** Last sum of the results of the id's own checks; undefined if the checks have to be repeated. */
   ownCount: number | undefined;
 }
 
-/** Counts what waits for the player at each id: the results of its own predicates and of all ids below it. */
+/**
+ * Counts the things that need the player's attention at each id. The count of an id includes the counts of all ids
+ * below it.
+ */
 export class NoticeTree {
   private readonly notices = new Map<number, Notice>();
 
-  /** Adds a predicate to an id. The results of several predicates are added up; the same one counts once. */
+  /**
+   * Adds a check to an id. The count of the id is the sum of the results of its checks. A check that is registered
+   * twice counts once.
+   */
   register(id: number, check: NoticeCheck): void {
     const notice = this.getOrCreate(id);
     const isKnown = notice.checks.some(
@@ -35,7 +44,7 @@ export class NoticeTree {
     notice.ownCount = undefined;
   }
 
-  /** Removes one predicate of the id, or all of them. */
+  /** Removes the given check of an id, or all checks of the id if none is given. */
   unregister(id: number, check?: NoticeCheck): void {
     const notice = this.getOrCreate(id);
     notice.checks = notice.checks.filter((existing) => check && existing !== check);
@@ -43,8 +52,8 @@ export class NoticeTree {
   }
 
   /**
-   * Makes an id the child of another. Does nothing if the child is already above the parent, which is possible because
-   * names can share an id.
+   * Makes an id the child of another id. Does nothing if this would create a circle, which is possible because names
+   * can share an id.
    */
   addChild(parentId: number, childId: number): void {
     const parent = this.getOrCreate(parentId);

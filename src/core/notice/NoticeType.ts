@@ -42,7 +42,10 @@ type MemberName = Exclude<(typeof names)[number], NameWithoutMember>;
 
 const ids = Object.fromEntries(names.map((name) => [name, getId(name)])) as Readonly<Record<MemberName, number>>;
 
-/** Ids of red dots, counted from 1. Each name has one id, so members with the same name share a dot. */
+/**
+ * Ids of red dots, counted from 1. Members that are created from the same name have the same id, so they share a red
+ * dot.
+ */
 @RefClass
 export class NoticeType extends Object.assign(class {}, ids) {
   static readonly _store = store;
@@ -57,7 +60,7 @@ export class NoticeType extends Object.assign(class {}, ids) {
   static readonly ACT_122_REDPOINT = ids.MIDAUTUMN_STORE;
   static readonly LIVE_STEAM_ONCE = getId('LIVE_STEAM_TODAY');
 
-  /** Ids by `ACTIVITY_ENTRANCE`. The first one stands for all entrances. */
+  /** Ids of the activity entrances, by `ACTIVITY_ENTRANCE`. The first id stands for all entrances. */
   static readonly ACTIVITY_ERANCE = [
     getId('ACTIVITY_ERANCE'),
     getId('ACTIVITY_ENTRANCE.FIX'),
@@ -65,7 +68,9 @@ export class NoticeType extends Object.assign(class {}, ids) {
     getId('ACTIVITY_ENTRANCE.HEFU'),
     getId('ACTIVITY_ENTRANCE.NATIONALDAY'),
   ];
-  /** Ids by activity code; `makeActivityType` adds them. The first one stands for all activities. */
+  /**
+   * Ids of the activities, by activity code. `makeActivityType` adds these ids. The first id stands for all activities.
+   */
   static readonly ALL_ACTIVITY = [getId('ALL_ACTIVITY')];
 
   /** The last id that was assigned. */

@@ -6,8 +6,8 @@ import type { SDKMgr } from './SDKMgr';
 import { findSystem } from './userAgent';
 
 /**
- * Functions that the game needs from its host. This class works without a host; subclasses override what theirs
- * supports.
+ * Functions that the game needs from its host. This class is used if there is no host. Each subclass overrides the
+ * functions that its host supports.
  */
 export class BaseSDK extends BaseLog {
   protected context!: SDKMgr;
@@ -17,14 +17,14 @@ export class BaseSDK extends BaseLog {
     this.connectHost();
   }
 
-  /** Initializes the host. Subclasses that have to wait for it call `initCB` later. */
+  /** Initializes the host and calls `initCB`. Subclasses that have to wait for their host call `initCB` later. */
   protected connectHost(): void {
     this.context.jscb('initCB', { method: 'initCB' });
   }
 
   /**
-   * Whether the host supports an action, which means that its adapter overrides the method. Buttons for other actions
-   * aren't shown.
+   * Whether the host supports an action. This is the case if the subclass for the host overrides the method with this
+   * name. Buttons for unsupported actions aren't shown.
    */
   supports(action: 'purchase' | 'share' | 'copyToClipBoard'): boolean {
     return this[action] !== BaseSDK.prototype[action];
@@ -47,14 +47,14 @@ export class BaseSDK extends BaseLog {
   onShow(): void {}
   onHide(): void {}
 
-  /** Whether the server has a newer release, so that files of this one may be gone. */
+  /** Whether the server has a newer release. If so, files of the running release may no longer exist. */
   async isOutdated(): Promise<boolean> {
     return false;
   }
 
   /**
-   * Asks the host whether it accepts what the player typed. Without a host's check every text is accepted, because the
-   * server checks it, too.
+   * Asks the host whether it accepts a text that the player typed. If the host has no check, every text is accepted,
+   * because the game server also checks it.
    */
   checkText(_text: string, done: (isAccepted: boolean) => void): void {
     done(true);

@@ -45,7 +45,7 @@ export class DeviceUtils {
     return SDKMgr.Ins.sdk.getDeviceId();
   }
 
-  /** Scale for content that wouldn't fit on a low screen, at most 1. */
+  /** Scale at which content fits on a screen that is less high than the design. At most 1. */
   get additionScale(): number {
     return Math.min(1, engine.viewport.height / designHeight);
   }

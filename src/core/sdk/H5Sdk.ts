@@ -88,7 +88,7 @@ export class H5Sdk extends BaseSDK {
     void this.reloadWhenOnline();
   }
 
-  /** Looks for this release's stamp in the page that the server delivers now. */
+  /** Whether the page on the server no longer contains the stamp of the running release. */
   override async isOutdated(): Promise<boolean> {
     const releaseStamp = document.querySelector<HTMLMetaElement>('meta[name=release]')?.content;
     const page = await fetchPage();

@@ -35,7 +35,10 @@ export const HOST_ACTIONS = [
 ] as const;
 type HostActions = Partial<Pick<BaseSDK, (typeof HOST_ACTIONS)[number]>>;
 
-/** Functions that a web page or a mini-game host offers to the game. If one is missing, the page does what it can. */
+/**
+ * Functions that a web page or a mini-game app offers to the game as its host. If a function is missing, the browser's
+ * own functions are used where possible.
+ */
 export interface PlatformHost extends HostActions {
   login(done: (answer: HostLoginAnswer) => void): void;
   loginOut?(): void;
@@ -44,7 +47,7 @@ export interface PlatformHost extends HostActions {
   share?(invitation: Invitation & { imageUrl: string }, done: () => void): void;
   cmd(command: HostCommand, done: (answer: unknown) => void): void;
 
-  // Only for mini-game hosts
+  // Only mini-game hosts have this function.
   addShortcut?(shortcut: object, done: () => void): void;
   /** Set by the game. The host calls it to send commands. */
   callJsFunc?: (type: unknown, args: unknown[]) => void;

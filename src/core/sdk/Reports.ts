@@ -10,7 +10,7 @@ import { SDKMgr } from './SDKMgr';
 const CACHE_KEY = 'NodeRecordCacheStr';
 /** Maximum length of an error text, because reports are sent as part of an address. */
 const MAX_TEXT_LENGTH = 1000;
-/** Line and column at the end of a line of a stack. */
+/** Matches the line and column numbers at the end of an entry in an error's stack. */
 const CODE_POSITION_PATTERN = /:\d+:\d+\)?$/;
 
 type Report = Record<string, string | number>;
@@ -37,14 +37,17 @@ export class Reports {
     if (this.queue.length === 1) this.sendNext();
   }
 
-  /** Each kind of error is reported once. */
+  /** Reports an error to the publisher, but each kind of error only once. */
   reportError(title: string, text: string, kind = `${title}\n${text}`): void {
     if (this.reportedErrors.has(kind)) return;
     this.reportedErrors.add(kind);
     this.send('error_report', { title, text: text.slice(0, MAX_TEXT_LENGTH) });
   }
 
-  /** The position in the code identifies the kind of error, because messages may name something else each time. */
+  /**
+   * Reports a thrown error. Its position in the code identifies the kind of error, because the message can be different
+   * each time.
+   */
   reportThrown(message: string, stack: string): void {
     this.reportError(
       message,

@@ -195,7 +195,7 @@ test('a mini-game host signs its user in and reports the progress of its game co
   expect([sdkMgr.getPerformConfig(PerformType.BlockRecharge), sdkMgr.getOrderExt]).toEqual([true, { shop: 1 }]);
   sdkMgr.sdk.purchase('{"id":1}');
   sdkMgr.sdk.restart();
-  // The host has no `vibrateShort`, so the game's own is called.
+  // The host has no `vibrateShort`, so the game calls its own method.
   sdkMgr.sdk.vibrateShort();
   expect(app.receivedCalls).toEqual([{ id: 1 }, 'restart']);
 

@@ -35,7 +35,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   readonly globalIAPSuffix = '元';
   readonly globalIAPIcon = '';
   readonly isCloseIAPByAgent = false;
-  /** Set by the host's login if its user must not pay. */
+  /** Whether payments are blocked, because the host's login reported that this user must not pay. */
   blockRechargeFromThirdSdk = false;
   /** Data from the host's login that is sent back with each order. */
   getOrderExt: Record<string, unknown> = {};
@@ -79,15 +79,18 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   }
 
   /**
-   * Returns the host's value of a switch. A missing value and false give the default; 0, '' and null are returned as
-   * they are.
+   * Returns the value of a switch, or the default if the value is missing or false. The values 0, '' and null are
+   * returned as they are.
    */
   getPerformConfig(type: PerformType, defaultValue?: unknown): unknown {
     const value = this.findSwitch(type);
     return value === undefined || value === false ? defaultValue : value;
   }
 
-  /** Whether a switch is on. Unlike in `getPerformConfig`, only a missing value gives the default; false means off. */
+  /**
+   * Whether a switch is on. The default is only used if the value is missing. Unlike in `getPerformConfig`, false isn't
+   * replaced by the default.
+   */
   isSwitchOn(type: PerformType, defaultValue?: boolean): boolean {
     return parseBoolean(this.findSwitch(type), defaultValue);
   }
@@ -102,8 +105,8 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   }
 
   /**
-   * Sends the player's progress to the host, which shows it to the player's friends. After a change of name,
-   * `previousName` is sent along.
+   * Sends the player's progress to the host, which shows it to the player's friends. `previousName` is only given after
+   * the player's name has changed.
    */
   SaveOpenContextData(previousName?: string): void {
     this.sdk.cmd({ type: CmdType.SaveOpenContextData, data: { ...GameHooks.Ins.readOpenData(), previousName } });
@@ -141,7 +144,7 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
     Log.watchThrown(null);
   }
 
-  /** Forgets the reported first-time events, as the next player has their own. */
+  /** Forgets which once-only reports have been sent, because they have to be sent again for the next player. */
   clear(): void {
     this.reports.clear();
   }

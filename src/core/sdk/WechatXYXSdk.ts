@@ -6,7 +6,10 @@ import { PopMgr } from '../tip/PopMgr';
 import { H5Sdk } from './H5Sdk';
 import { HOST_ACTIONS, type HostCommand } from './PlatformHost';
 
-/** Task of each counter in the host's game community. `Live` counts minutes of streams. */
+/**
+ * Type of the task that belongs to each counter of the host's game community. `Live` counts the minutes of live
+ * streams.
+ */
 const communityTasks: Readonly<Record<string, TaskSubType | undefined>> = {
   Time: TaskSubType.ActivityGameCommunitySubscribe,
   Like: TaskSubType.ActivityGameCommunityLike,

@@ -4,8 +4,8 @@ import type { BaseView } from '../view/BaseView';
 import { SDKMgr } from './SDKMgr';
 
 /**
- * Asks the host to check a text, and calls `callback` if the text is accepted. While the switch is off, every text is
- * accepted. `onEnd` is called after the check, whatever the result.
+ * Asks the host to check a text, and calls `callback` if the text is accepted. If the switch `performSwitch` is off,
+ * every text is accepted without a check. `onEnd` is called after the check, whatever the result.
  */
 export function checkText(
   text: string,

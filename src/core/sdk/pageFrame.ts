@@ -6,13 +6,16 @@ const CLOSE_BUTTON_STYLE =
 
 const MESSAGE_TIMEOUT = 500;
 
-/** Messages from the page: it is visible, the player has changed something in it, or it is finished. */
+/**
+ * Messages from the page: 'ready' when it is visible, 'changed' when the player has changed something in it, and 'over'
+ * when it is finished.
+ */
 type PageMessage = 'ready' | 'changed' | 'over';
 
 /**
  * Opens a page of the publisher in a frame over the game, which keeps running. The player can always close the frame.
- * `onPageMessage` gets the page's messages, 'failed' if the page doesn't send one after loading, and 'over' when the
- * frame closes.
+ * `onPageMessage` gets the messages of the page. It also gets 'failed' if the page has loaded but sends no message, and
+ * 'over' when the frame closes.
  */
 export function openPageFrame(url: string, onPageMessage: (message: PageMessage | 'failed') => void = () => {}): void {
   const overlay = document.createElement('div');

@@ -1,4 +1,7 @@
-/** Checked in this order, since the user agent of a phone often names a desktop system as well. */
+/**
+ * Names of the operating systems and how to recognize them in a user agent. They are checked in this order, because the
+ * user agent of a phone often names a desktop system as well.
+ */
 const systems: [name: string, mark: RegExp][] = [
   ['Android', /Android/],
   ['iOS', /iPhone|iPad|iPod/],

@@ -34,7 +34,10 @@ export class TimerManager extends Listener<
 
   /** Seconds by which the server's clock is ahead of the device's. Set by the game manager. */
   serverOffset = 0;
-  /** Returns the time at which the server was opened, or undefined before the login answer. Replaced by `AgentMgr`. */
+  /**
+   * Returns the time at which the server was opened, or undefined if the login answer with this time hasn't arrived.
+   * `AgentMgr` replaces this function.
+   */
   readOpenServerTime: () => number | undefined = () => undefined;
 
   readonly num2weekDay: Readonly<Record<number, string>> = ['', '一', '二', '三', '四', '五', '六', '七'];
@@ -49,7 +52,7 @@ export class TimerManager extends Listener<
   private _timeScale = 1;
   private _timeScaleExtra = 1;
   private readonly timers = new Timers();
-  /** Result of the last `checkEntranceTime`, by module id. */
+  /** Whether each module was open at the last call of `checkEntranceTime`, by module id. */
   private readonly openStates = this.createWeeklySchedule();
 
   constructor() {
@@ -104,7 +107,7 @@ export class TimerManager extends Listener<
     return new WeeklySchedule();
   }
 
-  // Timers with an adjustable speed
+  // Number of running timers. The members below also belong to the timers, whose speed can be changed.
 
   get count(): number {
     return this.timers.count;

@@ -14,7 +14,7 @@ export class BasePopView<D = unknown> extends BaseView<D> {
   override useDefaultAnimation = false;
   private isBlocking = true;
 
-  /** Whether the view keeps touches from the views below. */
+  /** Whether the view blocks touches on the views below it. */
   get isBlockInputEvents(): boolean {
     return this.isBlocking;
   }

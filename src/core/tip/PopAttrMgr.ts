@@ -19,8 +19,8 @@ export interface AttributeChange {
 export interface AttributeChangeList {
   readonly changes: readonly AttributeChange[];
   /**
-   * Area in which the list is shown, in world space. If it is set, the list has two columns and disappears quickly,
-   * before the player taps the upgrade button again.
+   * Area for the list, in world coordinates. If the area is set, the list has two columns and disappears quickly, so
+   * that it is gone before the player taps the upgrade button again.
    */
   readonly area?: Rect;
 }
@@ -45,7 +45,10 @@ function sumByType(attributes: Attributes): Map<number, number> {
   return sums;
 }
 
-/** Compares the rounded values that the player sees, so that the changes match the numbers on the screen. */
+/**
+ * Returns the changes between two sets of attributes. It compares the rounded values that the player sees, so that the
+ * changes match the numbers on the screen.
+ */
 export function findAttributeChanges(before: Attributes, after: Attributes): AttributeChange[] {
   const [oldValues, newValues] = [sumByType(before), sumByType(after)];
   const changes: AttributeChange[] = [];

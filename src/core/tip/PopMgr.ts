@@ -23,7 +23,7 @@ export class PopMgr {
     return singleton(PopMgr);
   }
 
-  // The views take their messages from these lists, since several may arrive while a view is still loading.
+  // Messages that wait until their view has loaded. `rewards` contains the messages that another view shows.
   private readonly messages: PopMessage[] = [];
   private readonly rewards: PopMessage[] = [];
 

@@ -18,7 +18,10 @@ const loadingScreenDelay = 5000;
 const pawOffset = 70;
 const [pawColor, backgroundColor] = [0xfff6dc, 0x3a1c12];
 
-/** Shows a paw above the last tap while the view or answer that it requested is loading. */
+/**
+ * Shows a paw above the last tap while the view that the player opened is loading, or while the server hasn't answered
+ * yet.
+ */
 export class TapFeedback extends Component {
   static override readonly requires = [Graphics];
 
@@ -27,8 +30,8 @@ export class TapFeedback extends Component {
   private ignoredCount = 0;
   private isWaiting = false;
   /**
-   * Loading screen for the current wait. It opens only once per wait, because the player may close it. `isThere` is
-   * false until the loading screen itself has loaded.
+   * Loading screen for the current wait. It isn't opened a second time during the same wait, because the player may
+   * have closed it. `isThere` is false until the loading screen itself has loaded.
    */
   private loadingScreen: { isThere: boolean; end: () => void } | undefined;
 
@@ -74,7 +77,7 @@ export class TapFeedback extends Component {
   }
 
   private openLoadingScreen(): void {
-    // The login screen has its own progress bar.
+    // The login screen needs no loading screen, because it has its own progress bar.
     if (!GameMgr.Ins.inGame || UIMgr.Ins.isOpen('LoginView')) return;
     const loadingScreen = { isThere: false, end: () => UIMgr.Ins.close('LoadingView') };
     this.loadingScreen = loadingScreen;

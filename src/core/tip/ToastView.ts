@@ -8,7 +8,7 @@ import { BasePopView } from './BasePopView';
 /** A message on the screen. */
 export class Toast<N> {
   readonly elements: ResBase;
-  /** Final height of the message; it may still be moving there. */
+  /** Final vertical position of the message. The message may still be moving there. */
   y = 0;
 
   constructor(
@@ -42,7 +42,7 @@ export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
     for (const toast of [...this.toasts]) this.remove(toast);
   }
 
-  /** Adds a message to the screen. The caller fills its nodes. */
+  /** Adds a message to the screen. The caller has to set its texts and pictures. */
   protected add(message: N, y: number): Toast<N> {
     const toast = this.pool.pop() ?? this.createToast(message);
     toast.message = message;

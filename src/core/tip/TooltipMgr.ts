@@ -5,7 +5,7 @@ import { UILayerType } from '#extension/view/layers';
 import { UIMgr } from '../manager/UIMgr';
 import { openTip } from './openTip';
 
-/** Preferred side of the control for its tooltip. Layouts store the numbers. */
+/** Side of the control on which its tooltip is preferably shown. Layouts store these numbers. */
 export enum TooltipType {
   Above,
   Below,
@@ -17,7 +17,7 @@ export interface Tooltip {
   type: TooltipType;
 }
 
-/** Shows a short text beside a control, one at a time. */
+/** Shows tooltips, which are short texts beside a control. Only one tooltip is visible at a time. */
 @RefClass
 export class TooltipMgr {
   static get Ins(): TooltipMgr {

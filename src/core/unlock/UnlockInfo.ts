@@ -9,7 +9,7 @@ export interface UnlockInfo {
   /** Whether the player's last level-up met the condition. */
   isCurLevelUnlock: boolean;
   ext: {
-    /** Text that explains why it is locked; empty if it isn't. */
+    /** Text that explains why the feature is locked; empty if the feature is unlocked. */
     tips: string;
     /** Player level that the condition requires, or 0. */
     requestLevel: number;
@@ -22,7 +22,7 @@ export interface UnlockInfo {
   };
 }
 
-/** Info for something without a condition: unlocked. */
+/** Creates the info for something that is always unlocked, because it has no condition. */
 export const createUnlockInfo = (id = 0): UnlockInfo => ({
   condition: undefined,
   id,

@@ -17,8 +17,8 @@ export enum UnlockMgrEventType {
 }
 
 /**
- * Values that change often or with time, without an event. Results that depend on them aren't cached, but checked again
- * regularly.
+ * Kinds of conditions whose results aren't cached, because their values change with time or without an event. These
+ * conditions are checked regularly instead.
  */
 const UNCACHED_KINDS = [Unlock.ServerOpenDay, Unlock.Task, Unlock.HeroLevel];
 
@@ -41,28 +41,28 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
   ]);
   private readonly cachedInfos = new Map<Unlock, Map<number, UnlockInfo>>();
   /**
-   * Whether each module was open at the last check, by module id. Only contains modules whose results aren't cached,
-   * because they depend on time or on values without an event.
+   * Whether each module was open at the last check, by module id. Only contains modules whose conditions are of the
+   * `UNCACHED_KINDS`.
    */
   private readonly uncachedModules = new Map<number, boolean>();
 
   /**
-   * Registers the check for one kind of condition. Features do this when they enter the game; until then, conditions of
-   * this kind aren't met.
+   * Registers the function that checks one kind of condition. Features call this when the player enters the game.
+   * Conditions without a registered function aren't met.
    */
   setCheck(kind: Unlock, check: UnlockCheck): void {
     this.checks.set(kind, check);
     this.clearCachedInfos([kind]);
   }
 
-  /** Whether the player has reached a value. Only for kinds that depend on a single value. */
+  /** Whether the player has reached a value. Only for kinds of conditions that depend on a single value. */
   isMet(kind: Unlock, value: number): boolean {
     return this.checks.get(kind)?.(value) ?? false;
   }
 
   /**
-   * Returns whether a module is unlocked. A module without a condition is always unlocked, and so is a missing id.
-   * `showTips` tells the player why the module is locked.
+   * Returns whether a module is unlocked. A module without a condition is always unlocked, and so is the module id 0.
+   * If `showTips` is true, the player sees why the module is locked.
    */
   checkPass(moduleId = 0, showTips = false): UnlockInfo {
     const condition = UnlockLO.get(moduleId)?.condition;
@@ -73,8 +73,8 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
   }
 
   /**
-   * Writes the result of a condition into `info`, which must start as "unlocked". Without a condition it stays
-   * unchanged.
+   * Evaluates a condition and writes the result into `info`. The caller must set `info` to "unlocked" before the call,
+   * because `info` isn't changed if there is no condition.
    */
   checkPassForInfo(condition: UnlockCondition | undefined, info: UnlockInfo): void {
     if (!condition?.length) return;
@@ -99,15 +99,18 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
     };
   }
 
-  /** Must be called when one of the player's values has changed. Clears the cached results that depend on it. */
+  /**
+   * Clears the cached results of these kinds of conditions. Must be called when a value of the player that these
+   * conditions check has changed.
+   */
   clearCacheByType(kinds: readonly Unlock[]): void {
     this.clearCachedInfos(kinds);
     this.dispatchEvent(UnlockMgrEventType.UnlockTypeUpdate);
   }
 
   /**
-   * Checks the modules that aren't cached, and dispatches an event if one has opened or closed. Called regularly, on a
-   * new day, and when tasks or heroes have changed.
+   * Checks the modules whose results aren't cached, and dispatches an event if one of these modules has opened or
+   * closed. Called regularly, on a new day, and when tasks or heroes have changed.
    */
   checkTimedUnlocks(): void {
     let isChanged = false;
@@ -145,7 +148,10 @@ export class UnlockMgr extends Listener<Events<UnlockMgrEventType>> {
   }
 }
 
-/** Epoch seconds of the midnight that begins a day of the server. The day on which the server was opened is 0. */
+/**
+ * Returns the midnight at which a day of the server begins, in epoch seconds. Day 0 is the day on which the server was
+ * opened.
+ */
 function getServerDayStart(days: number): number | undefined {
   const time = TimerManager.Ins.getTimeInDaysAfterServerOpen(days);
   return time && time + TimerManager.Ins.getLeftTime2(time, [0, 0, 0]);

@@ -24,8 +24,8 @@ const compoundKinds: Partial<Record<Unlock, readonly Unlock[]>> = {
 export const simpleKindsOf = (kind: Unlock): readonly Unlock[] => compoundKinds[kind] ?? [kind];
 
 /**
- * Evaluates a condition. Returns all requirements, those that aren't met, whether one of them is enough, and whether
- * the condition is met.
+ * Evaluates a condition. Returns all its requirements, the requirements that aren't met, whether a single requirement
+ * is enough, and whether the condition is met.
  */
 export function evaluateCondition(condition: UnlockCondition, isMet: (kind: Unlock, value: number) => boolean) {
   const kind: Unlock = condition[0];

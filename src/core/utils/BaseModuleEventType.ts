@@ -1,4 +1,4 @@
-/** Events of modules that only report that their data has changed. */
+/** Event with which a module reports that its data has changed. */
 export enum BaseModuleEventType {
   Update,
 }

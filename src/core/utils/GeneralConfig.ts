@@ -9,17 +9,20 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { Mathf } from './Mathf';
 import { NumberFormatUtils } from './NumberFormatUtils';
 
-/** Star pictures, one for every five stars. Numbers outside the range use the first. */
+/**
+ * Pictures of the stars. Every five stars the next picture is used. Star counts outside the range use the first
+ * picture.
+ */
 const starImages = ['xingxing', 'xxzi', 'xxcheng', 'xxhong', 'dxxjin', 'dxxzi', 'dxxcheng', 'dxxhong'];
 
-/** Distance in pixels between a detail pop-up, the node that opened it and the edges of the screen. */
+/** Distance in pixels from a detail pop-up to the node that opened it, and to the edges of the screen. */
 const popupMargin = 12;
 
 /** Formats attributes and stars, and finds the names and icons of entities. */
 export class GeneralConfig {
-  /** Stored value of 100 % for attributes in percent. */
+  /** Stored value that stands for 100 %, for attributes in percent. */
   static readonly denominator = 10000;
-  /** Stored value of 1 for flat attributes. */
+  /** Stored value that stands for 1, for attributes that aren't in percent. */
   static readonly scaleRatio = 100;
   private static readonly _tempPos = { x: 0, y: 0 };
 

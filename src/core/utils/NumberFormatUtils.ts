@@ -2,7 +2,7 @@ import { NUMBER_UNITS } from '#define/NumberUnits';
 import { Mathf } from './Mathf';
 import { MathUtils } from './MathUtils';
 
-/** Numbers from this one on are shortened. */
+/** Smallest number that is shortened. */
 const minShortenedNumber = 10_000;
 
 export class NumberFormatUtils {

@@ -33,7 +33,10 @@ export function isHostPicture(address: string): boolean {
   return server !== undefined && (!hosts || hosts.some((host) => `.${server}`.endsWith(`.${host}`)));
 }
 
-/** Path of a picture of the game. `name` may include the folder or not; names that could lead elsewhere give ''. */
+/**
+ * Returns the path of a picture of the game. `name` can be given with or without the folder. For names that could lead
+ * to another folder, returns ''.
+ */
 function getGamePicturePath(name: string): string {
   if (!name || name.includes('..') || name.includes(':')) return '';
   return name.startsWith(artFolder) ? name : artFolder + name;

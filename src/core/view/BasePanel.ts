@@ -35,7 +35,7 @@ export class BasePanel<D = unknown> extends BaseView<D> {
   }
 
   /**
-   * Shows a frame beside the tapped node. The frame is hidden until its layout is done, because its height depends on
+   * Shows a pop-up beside the tapped node. The pop-up is hidden until its layout is done, because its height depends on
    * its texts.
    */
   protected placeBeside(opener: Rect, frame: Node): void {

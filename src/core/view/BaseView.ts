@@ -13,7 +13,10 @@ import { View } from '#extension/view/View';
 import type { NoticePlacement } from '../notice/NoticeDot';
 import { NoticeMgr } from '../notice/NoticeMgr';
 
-/** Seconds in which celebrations ignore taps, so that a player who is still tapping on a fight doesn't close them. */
+/**
+ * Seconds for which a celebration ignores taps after it opens, so that a player who is still tapping in a fight doesn't
+ * close it.
+ */
 const CELEBRATION_GRACE_TIME = 1;
 
 /** A view that fills the screen. */
@@ -30,8 +33,8 @@ export class BaseView<D = unknown> extends View<D> {
   }
 
   /**
-   * Node at which changes of the player's strength are shown, so that they don't cover the rest; null for the default
-   * position.
+   * Node at which changes of the player's strength are shown, so that they don't cover other parts of the view. Null
+   * for the default position.
    */
   get strengthChangeNode(): Node | null {
     return null;

@@ -43,9 +43,8 @@ export class LayerFullScreenComponent extends Component {
   }
 
   /**
-   * Slides to a view, on the side where it belongs in the order of main screens. `done` is called when the layer has
-   * arrived or slides on to another screen. A view that finished loading after another one was requested is closed
-   * instead.
+   * Slides to the main screen `view`. `done` is called when the layer has arrived or starts to slide to another screen.
+   * If another screen was requested while `view` was loading, `view` is closed instead.
    */
   startTween(view: View, done: () => void): void {
     if (this._curViewName && this.requestedView && this.requestedView !== view.name) {

@@ -32,7 +32,7 @@ export class PanelMask extends Component {
 
   override onEnable(): void {
     const { width, height } = engine.viewport;
-    // Twice the screen size, so that the mask covers the whole screen wherever its panel is.
+    // Makes the mask twice as large as the screen, so that it covers the whole screen wherever its panel is.
     this.node.setSize(width * 2, height * 2);
     const graphics = this.getComponent(Graphics)!;
     graphics.clear();

@@ -2,7 +2,7 @@ import { Label } from '#engine/text/Label';
 import { type ILateUpdate, UpdateMgr } from '#extension/time/UpdateMgr';
 import type { ResBase } from '#extension/view/ResBase';
 
-/** Methods that a class needs to get a loading bar. Views and parts of views have them. */
+/** Members that a class must have to get a loading bar from `withLoadingBar`. */
 interface LoadingBarOwner {
   readonly ResBase: ResBase;
   runEvery(seconds: number, run: () => void): number;
@@ -21,10 +21,7 @@ export function withLoadingBar<B extends OwnerConstructor>(base: B) {
   abstract class LoadingBar extends base implements ILateUpdate {
     /** Seconds for which a tip is shown. */
     static readonly FunnyTipSwitchTime = 2.5;
-    /**
-     * Speed of the bar while no progress is reported: the share of the remaining distance to `FixRate` that it covers
-     * per second.
-     */
+    /** Share of the remaining distance to `FixRate` that the bar covers per second while no progress is reported. */
     static readonly FakerSpeed = 0.35;
     /** Seconds for which the full bar is shown. */
     static readonly CompleteDelayTime = 0.3;

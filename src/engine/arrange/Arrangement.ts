@@ -14,12 +14,12 @@ export type ArrangementType = 'none' | 'horizontal' | 'vertical' | 'grid';
  */
 export type ResizeMode = 'none' | 'container' | 'both' | 'children';
 
-/** Children that follow each other along the start axis: a row, a column or a line of a grid. */
+/** One row or column of children. Only a grid can have several. */
 interface ChildLine {
   nodes: Node[];
-  /** Length along the start axis, including the spacings. */
+  /** Length of the row or column, including the spacing between the children. */
   length: number;
-  /** Size across the start axis. */
+  /** Height of a row, or width of a column. */
   thickness: number;
 }
 
@@ -50,11 +50,11 @@ declare module '../layout/ComponentTypes' {
 export class Arrangement extends Component implements ArrangingComponent {
   type: ArrangementType = 'none';
   resizeMode: ResizeMode = 'none';
-  /** Direction in which a grid is filled first. */
+  /** Whether a grid is filled row by row ('horizontal') or column by column ('vertical'). */
   startAxis: 'horizontal' | 'vertical' = 'horizontal';
   horizontalDirection: 'left-to-right' | 'right-to-left' = 'left-to-right';
   verticalDirection: 'top-to-bottom' | 'bottom-to-top' = 'top-to-bottom';
-  /** Alignment of the children across a row or column; 'none' keeps their position. */
+  /** Vertical alignment of the children in a row, or horizontal alignment in a column. 'none' keeps their position. */
   align: 'none' | 'start' | 'center' | 'end' = 'none';
   paddingLeft = 0;
   paddingRight = 0;
@@ -131,7 +131,7 @@ export class Arrangement extends Component implements ArrangingComponent {
     let line: ChildLine | undefined;
     for (const child of children) {
       const size = this.sizeOf(child, isRow);
-      // Allows for rounding errors when a child fits exactly.
+      // Starts a new row or column if the child doesn't fit. The tolerance of 0.01 allows for rounding errors.
       if (!line || line.length + this.spacing(isRow) + size > available + 0.01) {
         line = { nodes: [], length: -this.spacing(isRow), thickness: 0 };
         lines.push(line);

@@ -4,8 +4,8 @@ import { Component } from '../scene/Component';
 import { type ArrangingComponent, arranger } from './arranger';
 
 /**
- * Distance in design pixels, or as a percentage of the parent's size like '10%'. Null means that this side isn't
- * aligned.
+ * Distance from an edge or the centre of the parent, in design pixels or as a percentage of the parent's size, like
+ * '10%'. Null means no alignment.
  */
 export type Margin = number | `${number}%` | null;
 
@@ -16,8 +16,8 @@ declare module '../layout/ComponentTypes' {
 }
 
 /**
- * Aligns its node to the edges or the centre of the parent, or stretches it between two opposite edges. The position is
- * set only when the computed result changes, so other code can move the node in between. Scale is ignored.
+ * Aligns its node to the edges or the centre of the parent, or stretches it between two opposite edges. The node is
+ * aligned again only when the computed position changes, so other code can move it. Its scale is ignored.
  */
 @RefClass
 export class Widget extends Component implements ArrangingComponent {
@@ -26,8 +26,8 @@ export class Widget extends Component implements ArrangingComponent {
   left: Margin = null;
   right: Margin = null;
   /**
-   * Distance of the node's centre from the parent's centre. Positive values move the node to the right, or upwards for
-   * `verticalCenter`.
+   * Horizontal distance from the parent's centre to the node's centre, positive to the right. `verticalCenter` is the
+   * vertical distance, positive upwards.
    */
   horizontalCenter: Margin = null;
   verticalCenter: Margin = null;
@@ -36,8 +36,8 @@ export class Widget extends Component implements ArrangingComponent {
    */
   isInSafeArea = false;
   /**
-   * Whether the node extends beyond its parent, across the area of the notch (top) or the home bar (bottom). For
-   * parents with `isInSafeArea`.
+   * Whether the node extends beyond the top of its parent, across the notch. `extendsToBottom` does the same at the
+   * home bar. Both are meant for nodes whose parent has `isInSafeArea` set.
    */
   extendsToTop = false;
   extendsToBottom = false;
@@ -106,7 +106,8 @@ function toPixels(margin: Margin, parentLength: number, inset = 0): number | nul
 }
 
 /**
- * Distance between the left or lower edges of node and parent. `freeLength` is the parent's length minus the node's.
+ * Returns the distance from the parent's left or lower edge to the same edge of the node. `freeLength` is the parent's
+ * length minus the node's length.
  */
 function computeEdgeDistance(
   nearMargin: number | null,

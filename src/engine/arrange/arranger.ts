@@ -11,14 +11,14 @@ export interface ArrangingComponent extends Component {
   arrange(): boolean;
 }
 
-/** A component that adjusts its position once everything else has been arranged. */
+/** A component that is notified once all nodes have their final size. */
 export interface ArrangementListener extends Component {
   onArranged(): void;
 }
 
 /**
- * Maximum number of passes in a frame. Each level of nested containers needs one pass. If the maximum is reached, some
- * nodes resize each other endlessly.
+ * Maximum number of layout passes in a frame. Each level of nested containers needs one pass. More passes are needed
+ * only if nodes resize each other endlessly.
  */
 const maxPasses = 24;
 
@@ -64,7 +64,10 @@ class Arranger {
     if (component.arrange()) this.changed.add(component);
   };
 
-  /** Stops arranging components that change each other endlessly, until they are enabled again. */
+  /**
+   * Stops arranging components that change each other endlessly. A component is arranged again after it has been
+   * disabled and enabled.
+   */
   private stopEndlessChanges(): void {
     for (const component of this.changed) this.components.remove(component as ArrangingComponent);
     this.unmeasuredTexts.run((text) => this.changed.add(text));

@@ -29,7 +29,7 @@ const defaultVersionMap = 'version.json';
 /** Loads assets by bundle, path and type. Each one is created once and then shared through the cache. */
 export class AssetStore {
   readonly cache = new AssetCache();
-  /** File that lists the files of the external bundle with their hashed names. */
+  /** Name of the file that contains the hashed file names of the external bundle. */
   versionMap = defaultVersionMap;
   private readonly typeLoaders = new Map<Class<Asset>, AssetTypeLoader>();
   private readonly bundles = new Map<string, Promise<Bundle>>();
@@ -132,8 +132,7 @@ export class AssetStore {
     if (cached) return cached;
     const pending = this.pendingLoads.get(key) as Promise<T> | undefined;
     if (pending) return pending;
-    // Whether `files` is still the same as when this load started. If not, the caller gets the asset, but it isn't
-    // cached.
+    // False if `files` has been replaced since this load started. The caller still gets the asset, but it isn't cached.
     const isCurrent = (): boolean => this.pendingLoads.get(key) === loading;
     const loading: Promise<T> = create()
       .then((asset) => (isCurrent() ? this.cache.add(key, asset) : asset))
@@ -143,8 +142,8 @@ export class AssetStore {
   }
 
   /**
-   * Frees assets that have been unused for at least `minIdleMilliseconds`. Does nothing during a load, because the new
-   * asset may need them.
+   * Frees assets that have been unused for at least `minIdleMilliseconds`. Does nothing while an asset is loading,
+   * because the new asset may need the unused ones.
    */
   removeUnused(minIdleMilliseconds: number): void {
     if (!this.isLoading) this.cache.removeUnused(minIdleMilliseconds);
@@ -154,7 +153,7 @@ export class AssetStore {
     if (name !== externalBundle) return this.readJson(`${name}/index.json`);
     const readDefaultMap = () => this.readJson<VersionMap>(`${name}/${defaultVersionMap}`);
     const isDefault = this.versionMap === defaultVersionMap;
-    // The app that runs the game may ask for a version whose map doesn't exist. Then the default map is used.
+    // Reads the default version map if the requested version has no map of its own.
     const files = await (isDefault
       ? readDefaultMap()
       : this.readJson<VersionMap>(`${name}/${this.versionMap}`).catch(readDefaultMap));

@@ -16,15 +16,17 @@ export interface BundleIndex {
  * A picture on an atlas page. Its key is the path without bundle name and extension, like "ui/common/btn/btn_close".
  */
 export interface PackedPicture {
-  /** Index of the atlas page in `pages`. The next four values are the position and size on that page. */
+  /**
+   * Index in `pages` of the atlas page. `x`, `y`, `w` and `h` are the position and size of the picture on that page.
+   */
   page: number;
   x: number;
   y: number;
   w: number;
   h: number;
   /**
-   * Position of the packed part in the whole picture, and size of the whole picture. The offsets are negative if
-   * something, like a shadow or a crown, extends beyond the picture's edge.
+   * Offset of the visible part within the original picture, and size of the original. An offset is negative if the
+   * visible part extends beyond the original, as a shadow can.
    */
   trim?: readonly [offsetX: number, offsetY: number, width: number, height: number];
   /** Widths of the edges that aren't stretched with the picture. */

@@ -7,7 +7,10 @@ export interface FrameRegion {
   y: number;
   width: number;
   height: number;
-  /** Size before the transparent edges were cut off, and position of the remaining part from the upper left corner. */
+  /**
+   * Offset of the visible part from the upper left corner of the original picture, and size of the original including
+   * transparent edges.
+   */
   trim?: { x: number; y: number; width: number; height: number };
   border?: Border;
 }
@@ -27,10 +30,13 @@ const noBorder: Border = { left: 0, top: 0, right: 0, bottom: 0 };
 export class SpriteFrame extends Asset {
   readonly texture: Texture;
   readonly border: Border;
-  /** Size as drawn by the artist, including transparent edges. */
+  /** Original width of the picture, including transparent edges. */
   readonly width: number;
   readonly height: number;
-  /** Position and size of the part without transparent edges. */
+  /**
+   * Left edge of the part without transparent edges. `trimY`, `trimWidth` and `trimHeight` are the top edge, width and
+   * height of this part.
+   */
   readonly trimX: number;
   readonly trimY: number;
   readonly trimWidth: number;

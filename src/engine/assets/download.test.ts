@@ -21,7 +21,10 @@ afterEach(() => {
   useClock(null);
 });
 
-/** Returns the result of a download. The last response is repeated for all further requests. */
+/**
+ * Returns the result of a download that gets the given responses in order. Any further request gets the last response
+ * again.
+ */
 async function downloadWith(...responses: FakeResponse[]): Promise<string | Error> {
   vi.stubGlobal('fetch', (_: string, { signal }: { signal: AbortSignal }) => {
     const response = responses[Math.min(requestTimes.length, responses.length - 1)];

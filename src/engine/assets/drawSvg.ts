@@ -10,7 +10,8 @@ export async function drawSvg(file: Uint8Array, zoom: number): Promise<Offscreen
   try {
     await image.decode();
     const canvas = new OffscreenCanvas(image.width, image.height);
-    // Keeps the canvas in main memory, because reading it back from the graphics card takes many times as long.
+    // `willReadFrequently` keeps the canvas in main memory, because reading its pixels from the graphics card would
+    // take much longer.
     canvas.getContext('2d', { willReadFrequently: true })!.drawImage(image, 0, 0);
     return canvas;
   } finally {

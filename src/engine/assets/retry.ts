@@ -6,7 +6,8 @@ const firstPause = 500;
 const retryWindow = 16_000;
 
 /**
- * Retries a failed function after growing pauses. Throws the last error when time is up or a retry isn't worthwhile.
+ * Calls `run`, and repeats the call after growing pauses if it fails. Throws the last error when `retryWindow` is over
+ * or `canRetry` returns false.
  */
 export async function retry<T>(run: () => Promise<T>, canRetry = (_error: unknown) => true): Promise<T> {
   let deadline = 0;

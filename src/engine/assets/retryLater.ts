@@ -20,7 +20,7 @@ export function retryLater(error: unknown, retry: () => void): boolean {
 /** Returns the milliseconds until the next try, or 0 if another try can't help. */
 function retryDelayOf(error: unknown): number {
   if (error instanceof NetworkError) return 5000;
-  // After a minute, unused assets have been freed, so there may be enough memory.
+  // Waits a minute. After that time, unused assets have been freed, so there may be enough memory to decode the file.
   if (error instanceof DecodeError) return 60_000;
   return error instanceof Error ? retryDelayOf(error.cause) : 0;
 }

@@ -1,9 +1,9 @@
 import type { BundleIndex } from './BundleIndex';
 
 /**
- * Files of the external bundle: hashed file name by path with extension. For a picture on an atlas page, the value
- * contains the path of the page, the picture's position and size there and, if transparent edges were cut off, offset
- * and size of the whole picture: "shuzhi/icons.png#2,2,80,84,8,6,96,96".
+ * Files of the external bundle: hashed file name by original path. A picture on an atlas page has a value like
+ * "shuzhi/icons.png#2,2,80,84,8,6,96,96". This is the path of the page, followed by the picture's position and size on
+ * it. If transparent edges were cut off, the offset and size of the original picture follow.
  */
 export type VersionMap = Record<string, string>;
 

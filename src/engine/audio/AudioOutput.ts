@@ -6,8 +6,8 @@ export interface PlayingSound {
   /** Milliseconds from the start of the clip. */
   readonly position: number;
   /**
-   * Position that the player hears at this moment, in milliseconds, without silence and output delay. Null until the
-   * sound starts.
+   * Milliseconds from the start of the sound to the point that the player hears now. Silence at the start of the file
+   * and the output delay are subtracted. Null until the sound starts.
    */
   readonly audiblePosition: number | null;
   volume: number;
@@ -33,7 +33,7 @@ export interface AudioOutput {
   play(clip: AudioClip, options: PlayOptions): PlayingSound;
 }
 
-/** Milliseconds that a silent clip lasts. Its real length is unknown, but callers wait for its end. */
+/** Milliseconds after which `SilentOutput` reports the end of a clip. The clip's real length is unknown. */
 const silentDuration = 1000;
 
 export class SilentOutput implements AudioOutput {

@@ -29,8 +29,8 @@ export class AudioSource {
   }
 
   /**
-   * Position that the player hears at this moment, in milliseconds, without silence and output delay. Null while
-   * nothing sounds.
+   * Milliseconds from the start of the sound to the point that the player hears now. Silence at the start of the file
+   * and the output delay are subtracted. Null while nothing can be heard.
    */
   get audiblePosition(): number | null {
     return this.playing?.audiblePosition ?? null;

@@ -10,7 +10,7 @@ const fadeTime = 0.015;
 
 /** Settings of the limiter, which keeps the sum of all sounds below full scale to avoid distortion. */
 const limiterSettings = { threshold: -6, knee: 0, ratio: 20, attack: 0.001, release: 0.08 };
-/** Volume after the limiter. Compensates for the gain that browsers add to compressed sound. */
+/** Volume after the limiter. Compensates for the volume that the browser's limiter adds. */
 const outputVolume = 0.75;
 /** Seconds by which the browser's limiter delays all sound in order to detect peaks early. */
 const limiterDelay = 0.006;
@@ -22,14 +22,16 @@ function createLimiter(context: AudioContext): AudioNode {
   return limiter;
 }
 
-/** Maximum silence at the start of a compressed sound, in seconds, and the minimum sample value that is audible. */
+/**
+ * Maximum silence at the start of a compressed sound file, in seconds. Samples below `audibleLevel` count as silence.
+ */
 const maxLeadingSilence = 0.1;
 const audibleLevel = 0.02;
 
 /**
- * Returns the part of a clip that repeats. Compressed files have silence at both ends, which must not be repeated.
- * Their music therefore lasts a whole number of seconds and is followed by a copy of its beginning. WAV files repeat as
- * a whole.
+ * Returns the start and end of the part of a clip that repeats, in seconds. WAV files repeat as a whole. Other files
+ * have silence at both ends, which is left out: their music lasts a whole number of seconds and is followed by a copy
+ * of its beginning.
  */
 function loopRange(clip: AudioClip, { duration }: AudioBuffer): { loopStart: number; loopEnd: number } {
   const isWave = String.fromCharCode(...clip.bytes.subarray(0, 4)) === 'RIFF';
@@ -50,7 +52,7 @@ function measureLeadingSilence(buffer: AudioBuffer): number {
 
 /**
  * Plays sounds with the Web Audio API, and pauses while the page is hidden. Browsers allow no sound before the first
- * touch. Loops that start earlier become audible then.
+ * touch, so loops that start earlier become audible at that touch.
  */
 export class WebAudioOutput implements AudioOutput {
   private openContext: AudioContext | null = null;
@@ -69,12 +71,13 @@ export class WebAudioOutput implements AudioOutput {
   }
 
   private readonly resume = (): void => {
-    // Fails during a phone call. The next touch tries again.
+    // Resuming the sound fails during a phone call. The next touch tries again.
     if (!this.isSuspended) this.openContext?.resume().catch(() => {});
   };
 
   /**
-   * Created for the first sound, because this takes half a second on some machines and would delay the first screen.
+   * Audio context, which is created for the first sound. Creating it takes half a second on some machines, which would
+   * delay the first screen.
    */
   private get context(): AudioContext {
     if (!this.openContext) {

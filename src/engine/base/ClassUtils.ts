@@ -29,7 +29,7 @@ export class ClassUtils {
     return classes.get(name) as ConcreteClass<T> | undefined;
   }
 
-  /** Registers a file that is loaded on demand. It has the same name as its class. */
+  /** Registers a file that is loaded on demand. The file must have the same name as the class that it contains. */
   static registerLazy(file: string, load: () => Promise<unknown>): void {
     lazyLoaders.set(file.replace(/^.*\/|\.ts$/g, ''), load);
   }

@@ -50,7 +50,10 @@ export class SafeIterationSet<T extends object> {
     }
   }
 
-  /** Closes gaps in the array once they outnumber the items, except during an iteration. */
+  /**
+   * Removes the gaps that deleted items have left in the array, if there are more gaps than items. Does nothing during
+   * an iteration.
+   */
   private compact(): void {
     const { items, indexes } = this;
     if (this.runningIterations > 0 || items.length <= indexes.size * 2) return;

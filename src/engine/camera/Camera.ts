@@ -8,7 +8,7 @@ export class Camera extends Component {
   private centerY = 0;
   private zoomFactor = 1;
 
-  /** Point of the world that is shown in the middle. */
+  /** X coordinate of the point in the world that the camera shows in the middle. */
   get offsetX(): number {
     return this.centerX;
   }
@@ -32,7 +32,7 @@ export class Camera extends Component {
   }
 
   protected override attach(): void {
-    // As a render group, the world is moved as a whole instead of node by node.
+    // Makes the world a render group, so that it is moved as a whole instead of node by node.
     this.node.view.isRenderGroup = true;
     this.updateNode();
   }

@@ -76,7 +76,7 @@ export class DomTextField {
       color: `#${color.toString(16).padStart(6, '0')}`,
       font: `${bold ? 'bold ' : ''}${fontSize}px/1.3 ${defaultFont.family}`,
       textAlign: horizontalAlign,
-      // The page disables text selection, which in some browsers also prevents typing.
+      // Allows text selection. The page disables it, which in some browsers also prevents typing.
       userSelect: 'text',
       webkitUserSelect: 'text',
     });
@@ -84,13 +84,12 @@ export class DomTextField {
 
   private readonly onInput = (event: Event): void => {
     this.editBox.onTyped(this.element.value);
-    // While an input method composes, the text may exceed the maximum length.
+    // Limits the text in the field to the maximum length, except while an input method is still composing.
     if (!(event instanceof InputEvent && event.isComposing)) this.setText(this.editBox.string);
   };
 
   private readonly onKey = (event: Event): void => {
-    // Some browsers end the composition before this event. Then only the old key code 229 shows that Enter belonged to
-    // the input method.
+    // Ignores keys that belong to an input method. For Enter, some browsers show this only by the old key code 229.
     if (!(event instanceof KeyboardEvent) || event.isComposing || event.keyCode === 229) return;
     if (event.key === 'Escape') this.editBox.blur();
     if (event.key === 'Enter' && !this.editBox.multiline) this.editBox.onReturnKey();

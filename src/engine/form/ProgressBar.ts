@@ -3,7 +3,8 @@ import { Component } from '../scene/Component';
 import type { Sprite } from '../sprite/Sprite';
 
 /**
- * The part of a bar that grows with the progress: the width or height of its node, or the visible part of its picture.
+ * What grows with the progress: the width of the bar ('horizontal'), its height ('vertical'), or the visible part of
+ * its picture ('filled').
  */
 export type ProgressMode = 'horizontal' | 'vertical' | 'filled';
 

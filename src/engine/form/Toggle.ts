@@ -4,8 +4,8 @@ import { Component } from '../scene/Component';
 import type { Node } from '../scene/Node';
 
 /**
- * Emitted on the node of a toggle and on the node of its group when the player changes the toggle, with the toggle as
- * argument.
+ * Emitted when the player changes a toggle, on the toggle's node and on the node of its group. The argument is the
+ * toggle.
  */
 export const toggledEvent = 'toggled';
 
@@ -68,7 +68,7 @@ export class Toggle extends Component {
 /** Ensures that at most one of the toggles below its node is checked. */
 @RefClass
 export class ToggleGroup extends Component {
-  /** Unchecks all other toggles. */
+  /** Unchecks all toggles of the group except `chosen`. */
   uncheckOthers(chosen: Toggle): void {
     for (const toggle of this.node.getComponentsInChildren(Toggle)) if (toggle !== chosen) toggle.isChecked = false;
   }

@@ -10,7 +10,8 @@ export interface Clock {
 }
 
 /**
- * The device's clock, which players and networks may change. When it is set back, time continues from the last value.
+ * Returns a clock that follows the device's time. If the device's time is set back, the clock continues from its last
+ * value.
  */
 function createDeviceClock(): Clock {
   let lastTime = Date.now();

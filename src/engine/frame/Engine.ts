@@ -25,10 +25,13 @@ export interface Viewport {
   height: number;
   /** Device pixels per design pixel. */
   density: number;
-  /** Heights that a notch and a home bar cover at the top and bottom, in design pixels. */
+  /**
+   * Height that a notch covers at the top, in design pixels. `safeBottom` is the height that a home bar covers at the
+   * bottom.
+   */
   safeTop: number;
   safeBottom: number;
-  /** Whether the page is visible beside the scene, as on wide screens. */
+  /** Whether there is free space to the left and right of the scene, as on wide screens. */
   hasSideMargins: boolean;
 }
 
@@ -37,7 +40,7 @@ class Engine {
   readonly events = new Emitter();
   /** Root of the scene. World space is the space of this node, with its origin in the middle of the screen. */
   readonly root = new Node('Root');
-  /** Maximum number of frames per second; 0 follows the display. */
+  /** Maximum number of frames per second; 0 uses the refresh rate of the display. */
   frameRate = 0;
   /** Functions that run before the updates of the components. */
   readonly beforeUpdate: FrameStep[] = [];
@@ -107,7 +110,8 @@ class Engine {
     clock.requestFrame(this.onFrame);
     const now = clock.now();
     const elapsed = (now - this.lastFrameTime) / 1000;
-    // A tolerance of half a display frame. Without it, 30 frames per second become 20 on some displays.
+    // Skips frames that come too early. The tolerance of 8 milliseconds is needed because a limit of 30 frames per
+    // second would otherwise result in 20 on some displays.
     if (this.frameRate > 0 && elapsed < 1 / this.frameRate - 0.008) return;
     this.lastFrameTime = now;
     this.step(Math.min(elapsed, maxFrameTime));

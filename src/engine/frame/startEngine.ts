@@ -6,7 +6,10 @@ import { connectDomInput } from '../input/domInput';
 import { Screen } from '../render/Screen';
 import { engine } from './Engine';
 
-/** Device pixels per design pixel from which pictures in normal resolution look blurred. */
+/**
+ * Number of device pixels per design pixel from which high-resolution pictures are loaded. Normal pictures would look
+ * blurred.
+ */
 const highResDensity = 1.5;
 
 /** Starts the engine on a page and connects it to the canvas, files, sound, pointer and keyboard. */

@@ -22,7 +22,7 @@ const arrowDirections: Record<string, Point> = {
 /** Touch id for taps by keyboard. No pointer of the page uses it. */
 const keyboardTouchId = -2;
 const tapEvent = [TouchEvent.Tap];
-/** Row number for the reading order. Nodes of about the same height are in the same row. */
+/** Row number for the reading order. Nodes with about the same vertical position are in the same row. */
 const rowOf = (stop: Point): number => Math.round(stop.y / 40);
 
 interface TabStop extends Point {
@@ -33,10 +33,13 @@ interface TabStop extends Point {
 class Focus {
   private node: Node | null = null;
   private ring: FocusRing | null = null;
-  /** Nodes that a key taps directly, by key. */
+  /** Nodes that are tapped by pressing a certain key, by the name of that key. */
   private readonly keyBindings = new Map<string, Node>();
 
-  /** Makes a key tap the node, wherever the focus is. The returned function undoes this. */
+  /**
+   * Binds a key to a node: pressing the key taps the node, wherever the focus is. The returned function removes the
+   * binding.
+   */
   bind(key: string, node: Node): () => void {
     this.keyBindings.set(key, node);
     return () => this.keyBindings.delete(key);
@@ -58,12 +61,12 @@ class Focus {
     return key === 'Escape';
   }
 
-  /** Sets the node from which the keyboard continues, without showing the focus ring. */
+  /** Sets the node from which the next arrow key or Tab moves on, without showing the focus ring. */
   continueFrom(node: Node): void {
     this.node = node;
   }
 
-  /** Removes the focus, because the player uses a pointer. */
+  /** Removes the focus. Called when the player touches the screen or clicks. */
   clear(): void {
     this.node = null;
     this.ring?.node.destroy();

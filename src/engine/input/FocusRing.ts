@@ -5,11 +5,11 @@ import { RenderComponent } from '../render/RenderComponent';
 import { Node } from '../scene/Node';
 import { isShown } from './hitTest';
 
-/** Number of points on an outline, for its four rounded corners together. */
+/** Number of points on each outline of the ring. Each of the four rounded corners has a quarter of them. */
 const outlinePoints = 32;
 /**
- * Distances of the ring's bands from the edge of the target, and the colours of the bands (0xAABBGGRR): dark, gold,
- * dark.
+ * Distances from the target's edge to the edges of the ring's three bands. `bandColors` contains the colours of the
+ * bands as 0xAABBGGRR: dark, gold, dark.
  */
 const bandEdges = [3, 5, 10, 12];
 const bandColors = [0xff121c3a, 0xff7af0ff, 0xff121c3a];
@@ -53,7 +53,7 @@ export class FocusRing extends RenderComponent {
     const first = band * outlinePoints * 2;
     for (let i = 0; i < outlinePoints; i++) {
       const corner = Math.floor((i * 4) / outlinePoints);
-      // Each corner is a quarter circle, including its first and last point.
+      // Angle of the point. The points of each corner form a quarter circle, including both of its ends.
       const angle = ((corner + (i % (outlinePoints / 4)) / (outlinePoints / 4 - 1)) * Math.PI) / 2;
       const x = (corner === 0 || corner === 3 ? 1 : -1) * (width / 2 - radius);
       const y = (corner < 2 ? 1 : -1) * (height / 2 - radius);

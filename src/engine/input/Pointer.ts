@@ -20,17 +20,19 @@ class Pointer {
   lag = 0;
   /** Time and position of the last tap that reached a node. */
   readonly lastTap = { at: 0, x: 0, y: 0 };
-  /** Target of the last tap, and the seconds left in which a second tap is meant for the same node. */
+  /**
+   * Target of the last tap, and the seconds left during which another tap nearby counts as meant for the same target.
+   */
   private readonly lastTapTarget: { target: Node | null; left: number } = { target: null, left: 0 };
   private readonly touches = new Map<number, Touch>();
-  /** Nodes that ignore touches, and the seconds left. */
+  /** Remaining seconds for which nodes ignore touches, by node. */
   private readonly ignoringNodes = new Map<Node, number>();
-  /** Nodes that have opened by themselves, and the seconds left in which touches pass through them. */
+  /** Remaining seconds for which touches pass through nodes that have opened by themselves, by node. */
   private readonly passThroughNodes = new Map<Node, number>();
 
   /**
-   * Lets touches pass through a node that has opened by itself, until the player had time to react. Before that, a tap
-   * is meant for the nodes below.
+   * Lets touches pass through a node that has opened by itself, until the player has had time to react. Earlier taps
+   * are meant for the nodes below it.
    */
   passTouchesThrough(node: Node): void {
     this.passThroughNodes.set(node, REACTION_TIME);
@@ -41,7 +43,7 @@ class Pointer {
     this.ignoringNodes.set(node, seconds);
   }
 
-  /** Whether a tap on the node has no effect yet. */
+  /** Whether the node still ignores touches or lets them pass through. */
   isIgnoringTouches(target: Node): boolean {
     return [...this.ignoringNodes.keys(), ...this.passThroughNodes.keys()].some((node) => isWithin(target, node));
   }
@@ -89,7 +91,7 @@ class Pointer {
     touch.target.emit(TouchEvent.Cancel, touch);
   }
 
-  /** Whether a finger rests on the node or a descendant, and may still end as a tap. */
+  /** Whether a finger is pressing the node or a descendant, and lifting the finger could still count as a tap. */
   isPressing(node: Node): boolean {
     for (const { canBeTap, target } of this.touches.values()) if (canBeTap && isWithin(target, node)) return true;
     return false;
@@ -100,7 +102,7 @@ class Pointer {
     return this.touchableNodeAt(x, y)?.hasListeners(tapEvent) ?? false;
   }
 
-  /** Handles the mouse wheel like a finger that drags by this distance. */
+  /** Handles the mouse wheel like a finger that drags by (`deltaX`, `deltaY`). */
   wheel(x: number, y: number, deltaX: number, deltaY: number): void {
     const target = this.touchableNodeAt(x, y);
     if (!target) return;
@@ -110,7 +112,10 @@ class Pointer {
     touch._offer(TouchEvent.Wheel);
   }
 
-  /** Runs after the updates, so that a node destroyed in them still gets its cancel event. */
+  /**
+   * Detects holds, and cancels touches on nodes that are no longer shown. Runs after the components' updates, so that a
+   * node that was destroyed in an update still gets its cancel event.
+   */
   step(dt: number): void {
     this.lastTapTarget.left -= dt;
     for (const [node, secondsLeft] of this.ignoringNodes) {
@@ -152,8 +157,8 @@ class Pointer {
   }
 
   /**
-   * Whether the target ignores touches. Each tap prolongs that time, because a player who taps quickly hasn't seen the
-   * new node yet.
+   * Whether the target ignores touches. If so, the tap also extends that time, because a player who taps quickly hasn't
+   * seen the new node yet.
    */
   private isIgnored(target: Node): boolean {
     if (!this.isIgnoringTouches(target)) return false;

@@ -1,8 +1,8 @@
 import type { Node } from '../scene/Node';
 
 /**
- * Emitted on the topmost node under a finger or the mouse that listens to any of these events, with the touch as
- * argument.
+ * Touch events, with the touch as argument. Of all nodes at the touched point that listen to any touch event, only the
+ * topmost one gets them.
  */
 export enum TouchEvent {
   Start = 'touch-start',
@@ -20,7 +20,9 @@ export enum TouchEvent {
    * it.
    */
   Offer = 'touch-offer',
-  /** The mouse wheel was turned over the node. Emitted on the node and its ancestors like `Offer`. */
+  /**
+   * The player turned the mouse wheel while pointing at the node. Emitted on the node and its ancestors like `Offer`.
+   */
   Wheel = 'touch-wheel',
 }
 
@@ -40,7 +42,7 @@ const dragThreshold = 10;
 export class Touch {
   readonly startX: number;
   readonly startY: number;
-  /** Distance of the last movement. */
+  /** Horizontal distance of the last movement. `deltaY` is the vertical distance. */
   deltaX = 0;
   deltaY = 0;
   /** Whether the finger has ever moved away from its starting point. */

@@ -5,7 +5,7 @@ import { pointer } from './Pointer';
 /** Screen that the player sees and touches; null without a page. */
 export let activeScreen: Screen | null = null;
 
-/** Page pixels per line, for mice that report lines. */
+/** Page pixels per line of text, for mouse wheels that report their movement in lines. */
 const wheelLineHeight = 40;
 
 type PointerAction = (x: number, y: number, id: number) => void;
@@ -24,7 +24,7 @@ export function connectDomInput(screen: Screen): void {
   canvas.addEventListener('pointerdown', (event) => {
     if (event.button !== 0) return;
     canvas.setPointerCapture(event.pointerId);
-    // On some platforms a touch on the canvas doesn't take the focus from a text field.
+    // Takes the focus from a text field, because on some platforms a touch on the canvas doesn't do this.
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
     focus.clear();
     down(event);

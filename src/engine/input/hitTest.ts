@@ -14,7 +14,7 @@ export function hitTest(node: Node, x: number, y: number): Node | null {
     const child = children[i];
     // Skips nodes that only draw something, which are most of them.
     if (child.children.length === 0 && !child.hasListeners(touchEvents)) continue;
-    // A node with scale 0 would contain every point.
+    // Skips nodes with scale 0, because every point would seem to lie inside them.
     if (!isInteractive(child) || child.scaleX === 0 || child.scaleY === 0) continue;
     child.fromParent(x, y, childPoint);
     const hit = hitTest(child, childPoint.x, childPoint.y);

@@ -8,7 +8,7 @@ import type { AssetRef, ComponentRef, ComponentSpec, NodeRef, NodeSpec } from '.
 /** Returns an asset that was loaded before the prefab, or null if loading failed. */
 export type AssetFinder = (ref: AssetRef) => Asset | null;
 
-/** Reference to a node by its index in the plan, or to a component of that node. */
+/** Reference to a node of the prefab by its index, or to a component of that node. */
 interface ResolvedRef {
   nodeIndex: number;
   componentType?: string;

@@ -5,7 +5,7 @@ import type { Node } from '../scene/Node';
 import type { ComponentTypes } from './ComponentTypes';
 import type { Prefab } from './Prefab';
 
-/** A node of the same layout, by name. If several have the name, the nearest one is used. */
+/** Reference by name to a node of the same layout. If several nodes have this name, the nearest one is used. */
 export interface NodeRef {
   node: string;
 }
@@ -59,7 +59,7 @@ export interface NodeSpec {
   scale?: number | [x: number, y: number];
   angle?: number;
   opacity?: number;
-  /** 0xRRGGBB */
+  /** Colour as 0xRRGGBB. */
   color?: number;
   active?: boolean;
   components?: ComponentSpec[];

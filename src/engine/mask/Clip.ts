@@ -9,10 +9,10 @@ import {
 import type { View } from '../render/View';
 import type { BaseNode } from '../scene/BaseNode';
 
-/** A rectangle around the origin of `view`, in the space of that view. */
+/** Properties of a node that define the rectangle to which it is clipped. */
 export type ClipArea = Pick<BaseNode, 'view' | 'width' | 'height' | 'anchorX' | 'anchorY'>;
 
-/** A rectangle in pixels of the canvas, from its upper left corner. */
+/** A rectangle on the canvas, in pixels from the canvas's upper left corner. */
 interface Box {
   left: number;
   top: number;
@@ -21,8 +21,8 @@ interface Box {
 }
 
 /**
- * Clips a node and its descendants to the node's upright rectangle. This costs two draw calls, and nothing more when
- * the node moves.
+ * Hides whatever a node and its descendants draw outside the node's rectangle. This costs two draw calls, but moving
+ * the node costs nothing extra.
  */
 export class Clip implements Effect {
   readonly pipe = 'clip';
@@ -81,7 +81,7 @@ class ClipPipe {
     const { a, b, c, d, tx, ty } = matrix;
     const left = -anchorX * width;
     const bottom = -anchorY * height;
-    // A rotated rectangle is clipped to its bounding box.
+    // Computes the bounding box of the rectangle, because a rotated rectangle can only be clipped to that.
     const x = a * left + c * bottom + tx;
     const y = b * left + d * bottom + ty;
     const widthVectorX = a * width;

@@ -26,7 +26,7 @@ export class Mask extends Component {
   private frame: SpriteFrame | null = null;
   /** Used for upright rectangles, because it is cheaper than the stencil. */
   private clip: Clip | null = null;
-  /** Used for all other shapes. */
+  /** Stencil for all shapes that `clip` can't handle. */
   private stencil: View | null = null;
 
   get type(): MaskType {
@@ -39,7 +39,7 @@ export class Mask extends Component {
 
   /**
    * Corners of a polygon in the node's space, as alternating x and y values. Straight lines from the first corner to
-   * all others must lie inside.
+   * all others must lie inside the polygon.
    */
   get points(): Outline {
     return this.corners;
@@ -49,7 +49,10 @@ export class Mask extends Component {
     this.redraw();
   }
 
-  /** Shape of the mask in mode 'picture'. Nothing shows where the picture is more than half transparent. */
+  /**
+   * Picture whose shape is used in mode 'picture'. The node is hidden wherever this picture is more than half
+   * transparent.
+   */
   get spriteFrame(): SpriteFrame | null {
     return this.frame;
   }
@@ -99,7 +102,7 @@ export class Mask extends Component {
       node.view.addEffect(this.clip);
     } else {
       this.stencil = new View();
-      // Added after the views of the node's children, because their indices must not change.
+      // Adds the stencil after the views of the node's children, because the children's indices must not change.
       node.view.addChild(this.stencil);
       node.view.mask = this.stencil;
       this.redraw();

@@ -32,8 +32,8 @@ export function isInside(outline: Outline, x: number, y: number): boolean {
 }
 
 /**
- * Fills an outline with triangles from its first corner. Straight lines from there to all other corners must lie
- * inside.
+ * Fills an outline with triangles that start at its first corner. Straight lines from that corner to all others must
+ * lie inside the outline.
  */
 export function fillMesh(mesh: Mesh, outline: Outline): void {
   const cornerCount = outline.length / 2;

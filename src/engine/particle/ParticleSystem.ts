@@ -7,7 +7,7 @@ import { RenderComponent } from '../render/RenderComponent';
 /** A value at the start and at the end of a particle's life. */
 type LifetimeRange = [birth: number, death: number];
 
-// Offsets of a particle's values in the common array.
+// Offsets of a particle's values (X, Y, …) from its first value.
 const X = 0;
 const Y = 1;
 const VX = 2;
@@ -36,10 +36,10 @@ export class ParticleSystem extends RenderComponent {
   rate = 20;
   /** Seconds during which new particles appear; -1 for no end. */
   duration = -1;
-  /** Lifetime of a particle in seconds, and its maximum random deviation. */
+  /** Average lifetime of a particle in seconds. `lifeVariance` is the maximum random deviation from it. */
   life = 1;
   lifeVariance = 0.3;
-  /** Direction in degrees, and the maximum random deviation from it. */
+  /** Average direction of the particles in degrees. `spread` is the maximum random deviation from it. */
   direction = 90;
   spread = 30;
   velocity = 200;
@@ -112,7 +112,7 @@ export class ParticleSystem extends RenderComponent {
       const offset = i * valuesPerParticle;
       particles[offset + AGE] += seconds;
       if (particles[offset + AGE] >= particles[offset + LIFE]) {
-        // The last particle takes the place of the dead one.
+        // Moves the last particle into the place of the dead one.
         particles.copyWithin(offset, --this.count * valuesPerParticle, (this.count + 1) * valuesPerParticle);
         i--;
         continue;
@@ -155,7 +155,7 @@ export class ParticleSystem extends RenderComponent {
     return this.meshes;
   }
 
-  /** Creates a mesh with space for all particles. Those that aren't alive have no size. */
+  /** Creates a mesh with space for the maximum number of particles. Unused places in the mesh have an area of 0. */
   private createMesh(frame: SpriteFrame): Mesh {
     const mesh = new Mesh(this.node.view, frame.texture);
     mesh.reserve(this.total * 4, this.total * 6, true);

@@ -4,9 +4,9 @@ import type { View } from './View';
 export enum ShaderEffect {
   Normal = 0,
   Grey = 2,
-  /** A silhouette. */
+  /** Shows only a black silhouette. */
   Black = 3,
-  /** For shapes in the stencil: leaves out pixels that are more than half transparent. */
+  /** Leaves out pixels that are more than half transparent. Used for the shapes of masks. */
   Cutout = 4,
   Dark = 5,
   /** Almost white, as if struck by lightning. */
@@ -20,7 +20,7 @@ export enum ShaderEffect {
 abstract class BaseElement {
   readonly batcherName = 'elements';
   readonly topology = 'triangle-list';
-  /** Null for the blend mode of the node. */
+  /** Blend mode of the triangles. Null uses the blend mode of the node. */
   blend: BLEND_MODES | null = null;
   effect = ShaderEffect.Normal;
 

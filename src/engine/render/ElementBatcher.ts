@@ -13,7 +13,7 @@ import {
   Shader,
 } from './pixi';
 
-// The vertex attribute next to the texture id selects the effect: see `ShaderEffect`.
+// Shader code that applies a `ShaderEffect`. Each vertex contains the number of its effect next to its texture id.
 const effectBit = {
   name: 'effect-bit',
   vertex: { header: 'out float vEffect;', main: 'vEffect = aTextureIdAndRound.x;' },

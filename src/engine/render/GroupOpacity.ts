@@ -13,15 +13,15 @@ import {
 import type { View } from './View';
 
 /**
- * Makes a node transparent as a whole; with `opacity`, its children would show through each other. Use it only for
- * short moments, because the node is then drawn into a texture of the screen's size.
+ * Makes a node and its descendants transparent like a single picture. With `opacity`, the children would show through
+ * each other. Use it only for short moments, because the node is first drawn into a texture of the screen's size.
  */
 export class GroupOpacity implements Effect {
   readonly pipe = 'fade';
   readonly priority = 1;
-  /** Covers the whole screen in the space of any node. */
+  /** Area in the node's space that is large enough to cover the whole screen. */
   readonly filterArea = new Rectangle(-5000, -5000, 10_000, 10_000);
-  /** Created by the renderer, so it stays null in tests. */
+  /** Filter that applies the opacity. The renderer creates it, so it stays null in tests. */
   filters: [AlphaFilter] | null = null;
   private currentOpacity = 255;
 

@@ -11,7 +11,10 @@ export class Material extends Asset {
   }
 }
 
-/** Overrides the materials of the renderers in a branch. Returns null for those that keep their own. */
+/**
+ * Overrides the materials of the renderers in a branch of nodes. `materialFor` returns null for a renderer that keeps
+ * its own material.
+ */
 export interface MaterialOverride {
   materialFor(renderer: RenderComponent): Material | null;
 }

@@ -15,7 +15,10 @@ export abstract class RenderComponent extends Component {
     return this.currentMaterial;
   }
 
-  /** Applies the nearest ancestor's material override. Called automatically when the component is enabled. */
+  /**
+   * Applies the nearest material override of the node or its ancestors. Called automatically when the component is
+   * enabled.
+   */
   updateMaterial(): void {
     let material: Material | null = null;
     for (let node: Node | null = this.node; node && !material; node = node.parent) {
@@ -46,8 +49,8 @@ export abstract class RenderComponent extends Component {
   }
 
   /**
-   * Returns the current elements. If the array is the same as before, only vertices and colours may have changed; after
-   * a change of texture or vertex count, call `view.rebuild`.
+   * Returns the elements to draw. If the array is the same as in the last call, but a texture or a vertex count has
+   * changed, `view.rebuild` must be called, too.
    */
   protected abstract draw(): readonly BatchElement[];
 

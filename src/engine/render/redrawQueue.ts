@@ -14,7 +14,7 @@ export const redrawQueue = {
     queue.add(paintable);
   },
 
-  /** Calls `paint` again after all others of this frame. To be called from within `paint`. */
+  /** Calls `paint` of an object after all other redraws of the frame. Must be called from within a `paint` method. */
   repaintLast(paintable: Paintable): void {
     queue.addToRunning(paintable);
   },

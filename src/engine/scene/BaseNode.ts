@@ -32,7 +32,7 @@ export abstract class BaseNode {
    */
   shapeVersion = 0;
   childrenVersion = 0;
-  /** Set while the size is out of date, so that it is computed only when it is read. */
+  /** Computes the node's size when it is next read. Null while the size is up to date. */
   sizer: Sizer | null = null;
 
   private w = 0;
@@ -68,7 +68,7 @@ export abstract class BaseNode {
   set scaleY(y: number) {
     this.setScale(this.scaleX, y);
   }
-  /** Sets both scales. Returns the horizontal one. */
+  /** Horizontal scale. Setting it also sets the vertical scale. */
   get scale(): number {
     return this.view.scale.x;
   }
@@ -127,14 +127,14 @@ export abstract class BaseNode {
     this.onResize();
   }
 
-  /** From 0 to 255. Multiplied by the opacity of all ancestors, like the colour. */
+  /** From 0 to 255. Multiplied by the opacity of all ancestors. */
   get opacity(): number {
     return this.view.alpha * 255;
   }
   set opacity(opacity: number) {
     this.view.alpha = Math.min(255, Math.max(0, opacity)) / 255;
   }
-  /** 0xRRGGBB */
+  /** Colour as 0xRRGGBB. Multiplied by the colours of all ancestors. */
   get color(): number {
     return this.view.tint as number;
   }

@@ -26,11 +26,16 @@ export class Node extends BaseNode {
   touchable = true;
   /** Component that draws the node. */
   renderer: { repaint(): void } | null = null;
-  /** Shape outside of which the node and its descendants are cut off. */
+  /** Shape to which the node and its descendants are clipped. */
   clip: { contains(x: number, y: number): boolean } | null = null;
-  /** Overrides the materials in the branch. A renderer uses the nearest override that applies to it. */
+  /**
+   * Overrides the materials of the node and its descendants. A renderer uses the nearest override that applies to it.
+   */
   materialOverride: MaterialOverride | null = null;
-  /** Speed of skeletons and particles in the branch. Must be set before the branch is added to the scene. */
+  /**
+   * Speed of the skeletons and particles on the node and its descendants. Must be set before the node is added to the
+   * scene.
+   */
   speedSource: SpeedSource | null = null;
 
   private isSelfActive = true;
@@ -43,7 +48,7 @@ export class Node extends BaseNode {
     super();
   }
 
-  // Lifecycle
+  // The members below activate, deactivate and destroy the node.
 
   get active(): boolean {
     return this.isSelfActive;
@@ -93,8 +98,8 @@ export class Node extends BaseNode {
   }
 
   /**
-   * Updates all nodes of the branch first, and then their components: parents first when activated, children first when
-   * deactivated.
+   * Updates whether the node and its descendants are active, and then notifies their components: parents first when
+   * activated, children first when deactivated.
    */
   private updateActive(on: boolean): void {
     const changed: Node[] = [];
@@ -118,7 +123,7 @@ export class Node extends BaseNode {
     for (let i = 0; i < components.length; i++) components[i]._onNodeActiveChanged();
   }
 
-  // Tree
+  // The members below change and search the node tree.
 
   addChild(child: Node): void {
     this.insertChild(child, this.children.length);
@@ -180,9 +185,12 @@ export class Node extends BaseNode {
     return null;
   }
 
-  // Components
+  // The members below add and find components.
 
-  /** Finds a component by class, including derived ones, or by registered name. */
+  /**
+   * Returns the first component that belongs to a class or a subclass of it. The class can also be given by its
+   * registered name.
+   */
   getComponent<T extends Component>(type: Class<T> | string): T | null {
     const componentClass = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
     if (!componentClass) return null;
@@ -206,7 +214,7 @@ export class Node extends BaseNode {
     return found;
   }
 
-  /** `settings` contains properties that are set before the component loads. */
+  /** Adds a component. `settings` contains properties that are set before the component loads. */
   addComponent<T extends Component>(type: ConcreteClass<T> | string, settings?: Partial<T>): T {
     const componentClass = typeof type === 'string' ? ClassUtils.getClass<T>(type) : type;
     if (!componentClass) throw new Error(`No component class "${type}" is registered`);
@@ -222,7 +230,10 @@ export class Node extends BaseNode {
     for (const requiredType of requires) if (!this.getComponent(requiredType)) this.addComponent(requiredType);
   }
 
-  /** Adds a component without loading it and without those it requires. For code that builds whole branches. */
+  /**
+   * Adds a component without loading it, and without the components that it requires. For code that creates whole
+   * branches of nodes.
+   */
   _attach<T extends Component>(type: ConcreteClass<T>, settings?: object, names?: readonly string[]): T {
     const component = new type();
     (component as { node: Node }).node = this;
@@ -237,7 +248,7 @@ export class Node extends BaseNode {
     if (position >= 0) components.splice(position, 1);
   }
 
-  // Events
+  // The members below handle events.
 
   on(type: EventType, handler: EventHandler, target?: unknown): void {
     if (this.isRemoved) {

@@ -35,12 +35,13 @@ function copySettings(source: Component, copy: Component, copies: Map<object, ob
   for (const name of [...settingsOf(source), ...source._settingNames]) {
     const value = Reflect.get(source, name);
     if (value === undefined || value === null || typeof value === 'function') continue;
-    // Some setters have an effect even if the value stays the same: an empty path removes the picture.
+    // Skips values that are already the same, because some setters would still have an effect. For example, setting an
+    // empty path removes the picture.
     if (value === Reflect.get(copy, name)) continue;
     Reflect.set(copy, name, replaceReferences(value, copies));
   }
-  // Copies fields that code has set. After loading, fields also hold state that must not be shared, such as loads and
-  // tweens.
+  // Copies plain fields only if the component hasn't loaded yet. After that, they also contain state that must not be
+  // shared, such as tweens.
   if (source._hasLoaded) return;
   for (const name of Object.keys(source)) {
     const value = Reflect.get(source, name);
@@ -50,13 +51,13 @@ function copySettings(source: Component, copy: Component, copies: Map<object, ob
   }
 }
 
-/** Replaces nodes and components of the branch by their copies. */
+/** Replaces references to the original nodes and components by references to their copies. */
 function replaceReferences(value: unknown, copies: Map<object, object>): unknown {
   if (Array.isArray(value)) return value.map((element) => copies.get(element) ?? element);
   return copies.get(value as object) ?? value;
 }
 
-/** Whether a value was set from outside. Other objects were created by the component for its own use. */
+/** Whether the value of a field was set from outside. Any other object was created by the component for its own use. */
 function isSetting(value: unknown, copyValue: unknown = {}): boolean {
   if (Array.isArray(value)) return value.every((element) => isSetting(element));
   if (value instanceof Node || value instanceof Component || value instanceof Asset) return true;

@@ -22,8 +22,8 @@ class ComponentScheduler {
   }
 
   /**
-   * Includes components that are enabled during this pass. Otherwise a reused list row would show its old content for
-   * one frame.
+   * Calls `lateUpdate` of all components, including those that are enabled during this call. Otherwise a reused list
+   * row would show its old content for one frame.
    */
   lateUpdate(dt: number): void {
     this.lateUpdaters.visitAll(this.callLateUpdate, dt, true);

@@ -14,7 +14,7 @@ declare module '../layout/ComponentTypes' {
 @RefClass
 export class PageIndicator extends RenderComponent {
   pageView: PageView | null = null;
-  /** Pictures of a normal dot and of the dot for the current page. */
+  /** Picture of a normal dot. `currentDot` is the picture of the dot for the current page. */
   dot: SpriteFrame | null = null;
   currentDot: SpriteFrame | null = null;
   /** Distance between the centres of neighbouring dots. */

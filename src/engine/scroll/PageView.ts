@@ -6,7 +6,7 @@ import { ScrollView } from './ScrollView';
 export const pageChangedEvent = 'page-turning';
 
 const turnTime = 0.3;
-/** Minimum speed of a flick that turns the page, in units per second. */
+/** Minimum speed of a flick that turns the page, in design pixels per second. */
 const minFlickSpeed = 400;
 
 declare module '../layout/ComponentTypes' {

@@ -2,10 +2,13 @@ import { easing } from '../tween/easing';
 
 /** Maximum distance that the content can be pulled beyond its ends. */
 const maxOverscroll = 160;
-/** Deceleration of gliding content, as an exponent per second: within the range, and beyond an end. */
+/**
+ * Exponential decay rate of the speed of gliding content, per second. Beyond an end of the content,
+ * `overscrollFriction` applies.
+ */
 const glideFriction = 2;
 const overscrollFriction = 20;
-/** Units per second below which gliding content stops. */
+/** Speed below which gliding content stops, in design pixels per second. */
 const minGlideSpeed = 60;
 const returnTime = 0.25;
 
@@ -18,7 +21,7 @@ export class ScrollAxis {
   max = 0;
 
   private speed = 0;
-  /** Position to which the finger has dragged the content, without the resistance beyond the ends. */
+  /** Position to which the finger would have dragged the content if there were no resistance beyond its ends. */
   private fingerPosition = 0;
   private movedInFrame = 0;
   private lastFrameSeconds = 0;
@@ -44,8 +47,8 @@ export class ScrollAxis {
   }
 
   /**
-   * Adjusts all positions when the content has grown or shrunk before its visible part, so that a running movement
-   * continues.
+   * Moves the content and the destination of a running movement by a distance. Called when the content has grown or
+   * shrunk before its visible part.
    */
   shift(distance: number): void {
     this.position += distance;
@@ -58,7 +61,7 @@ export class ScrollAxis {
     return Math.min(this.max, Math.max(0, position));
   }
 
-  // Dragging
+  // The members below move the content with the finger.
 
   startDrag(): void {
     this.stop();
@@ -86,7 +89,7 @@ export class ScrollAxis {
     this.lastFrameSeconds = dt;
   }
 
-  /** Called when the finger is lifted. Returns its speed. */
+  /** Called when the finger is lifted. Returns the speed of the finger. */
   endDrag(): number {
     // Includes the movement since the last frame, which can be a large part of a flick on slow devices.
     if (this.movedInFrame !== 0) this.trackSpeed(this.lastFrameSeconds);
@@ -96,7 +99,7 @@ export class ScrollAxis {
     return speed;
   }
 
-  // Automatic movement
+  // The members below move the content automatically.
 
   moveTo(to: number, seconds: number): void {
     this.speed = 0;
@@ -106,7 +109,10 @@ export class ScrollAxis {
     this.duration = seconds;
   }
 
-  /** Moves on from the current destination. Returns false if the content is already at the end. */
+  /**
+   * Starts a movement by a distance, counted from the destination of any running movement. Returns false if the content
+   * is already at its end.
+   */
   moveBy(distance: number, seconds: number): boolean {
     const to = this.clamp((this.duration > 0 ? this.targetPosition : this.position) + distance);
     if (to === this.clamp()) return false;

@@ -198,7 +198,7 @@ test('a drag scrolls the nested view that moves in its direction, and the wheel 
   expect([inner.getScrollOffset().y, outer.getScrollOffset().y]).toEqual([50, 100]);
 });
 
-test('a page view turns after half a page or a flick, and has its new page before the touch ends', () => {
+test('a page view turns the page after a drag by half a page or a flick, and updates `currentPage` before the touch ends', () => {
   const pageView = addScrollView(900, 200, PageView) as PageView;
   for (let i = 0; i < 3; i++) pageView.content!.addChild(new Node(`page${i}`));
   const received = recordEvents(pageView);

@@ -42,7 +42,7 @@ export class ScrollView extends Component {
   get content(): Node | null {
     return this.contentNode;
   }
-  /** Setting new content scrolls it to its start. */
+  /** Sets the node that is scrolled, and scrolls it to its start. */
   set content(content: Node | null) {
     this.contentNode?.off(NodeEvent.SizeChanged, this.onResize, this);
     this.node.off(NodeEvent.SizeChanged, this.onResize, this);
@@ -54,7 +54,7 @@ export class ScrollView extends Component {
     this.scrollTo(0, 0, 0);
   }
 
-  /** Whether the content can be scrolled horizontally. A change scrolls it to its start. */
+  /** Whether the content can be scrolled horizontally. Changing this scrolls the content to its start. */
   get horizontal(): boolean {
     return this.horizontalAxis.isEnabled;
   }
@@ -100,7 +100,10 @@ export class ScrollView extends Component {
     this.scrollTo(Number.POSITIVE_INFINITY, null, seconds);
   }
 
-  /** Moves the content to the left and up at once. A running movement continues from there. */
+  /**
+   * Moves the content to the left by `x` and up by `y`, without animation. A running movement continues from the new
+   * position.
+   */
   shift(x: number, y: number): void {
     this.readPosition();
     this.horizontalAxis.shift(x);
@@ -167,7 +170,7 @@ export class ScrollView extends Component {
     this.content = null;
   }
 
-  // Overridden by page views
+  // Page views override the protected methods below.
 
   /** Called when the player lifts the finger. */
   protected onFingerLifted(): void {
@@ -175,7 +178,7 @@ export class ScrollView extends Component {
     this.verticalAxis.endDrag();
   }
 
-  /** Moves the content to its correct position while it isn't being scrolled. */
+  /** Moves the content to a valid position while the player isn't scrolling. */
   protected alignContent(): void {
     this.horizontalAxis.position = this.horizontalAxis.clamp();
     this.verticalAxis.position = this.verticalAxis.clamp();
@@ -206,7 +209,7 @@ export class ScrollView extends Component {
     }
   }
 
-  // Touches
+  // The members below handle touches.
 
   private onOffer(touch: Touch): void {
     // A touch on gliding content only stops it, and doesn't reach the buttons inside.
@@ -275,7 +278,7 @@ export class ScrollView extends Component {
     return false;
   }
 
-  // Position of the content
+  // The members below position the content.
 
   /** Keeps the scroll offset when sizes change: the content's upper left corner stays in place, not its centre. */
   private onResize(): void {
@@ -311,7 +314,7 @@ export class ScrollView extends Component {
   private readPosition(): void {
     const { node, contentNode, contentOrigin } = this;
     if (!contentNode?.isValid) return;
-    // The sizes must be read first: this may update them, and `contentOrigin` with them.
+    // Reads the sizes before `contentOrigin`, because reading a size can update both.
     this.horizontalAxis.max = Math.max(0, contentNode.width - node.width);
     this.verticalAxis.max = Math.max(0, contentNode.height - node.height);
     this.horizontalAxis.position = roundOffset(contentOrigin.x - contentNode.x);

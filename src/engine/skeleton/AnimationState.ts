@@ -17,8 +17,8 @@ export class AnimationState {
   private readonly queues: TrackEntry[][] = [];
   private readonly mixDurations = new Map<string, number>();
   /**
-   * Events and animation ends (null) of this step. Listeners are called after all tracks have moved, because they may
-   * change the tracks.
+   * Events and animation ends of this step; an end is stored as null. Listeners are called after all tracks have moved,
+   * because they can change the tracks.
    */
   private readonly pendingEvents: [entry: TrackEntry, event: SkeletonEvent | null][] = [];
 
@@ -123,7 +123,7 @@ export class AnimationState {
   }
 
   private notifyListener(entry: TrackEntry, event: SkeletonEvent | null): void {
-    // An earlier listener may have started another animation.
+    // Skips events of an animation that an earlier listener has replaced.
     if (this.currentEntry(entry.track) !== entry) return;
     try {
       if (event) this.onEvent?.(entry, event);
@@ -135,8 +135,8 @@ export class AnimationState {
 }
 
 /**
- * Applies an entry to a pose, which starts equal to `base`. During a transition, the result is mixed with the previous
- * animation.
+ * Applies a track entry to `pose`, which must be equal to `base` at first. During a transition, the result is mixed
+ * with the previous animation.
  */
 function applyMixed(entry: TrackEntry, pose: Pose, base: Pose, temporary: Pose): void {
   if (!entry.previousEntry) {

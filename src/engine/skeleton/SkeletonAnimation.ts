@@ -102,7 +102,10 @@ export class SkeletonAnimation extends RenderComponent {
     return entry;
   }
 
-  /** Plays an animation after the current one of the track. A looping animation ends after its current repetition. */
+  /**
+   * Plays an animation after the current one of the track. If the current animation loops, it ends after its current
+   * repetition.
+   */
   addAnimation(track: number, name: string, loop = false): TrackEntry {
     const entry = this.createCheckedEntry(track, name, loop);
     this.state.queue(entry);
@@ -157,7 +160,7 @@ export class SkeletonAnimation extends RenderComponent {
     if (slot) slot.attachment = name;
   }
 
-  /** Called in each frame. */
+  /** Advances the animation. Called in each frame. */
   _step(dt: number): void {
     const isMoving = !this.paused && this.state.update(dt * this.timeScale * this.speedSource.rate);
     if (isMoving || this.appearance?.isUnmodified === false) this.repaint();

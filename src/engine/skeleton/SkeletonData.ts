@@ -23,9 +23,9 @@ export class SkeletonData extends Asset {
   private readonly frameCaches = new Map<Skin | null, Map<Animation, FrameCache>>();
 
   /**
-   * Throws an error if the files are invalid. Once created, a skeleton can always be drawn.
-   * @param name for error messages
-   * @param pages of the atlas, in its order
+   * Throws an error if the files are invalid. A skeleton that has been created can always be drawn.
+   * @param name Name of the skeleton in error messages.
+   * @param pages Pages of the atlas, in the order of the atlas file.
    */
   constructor(
     readonly name: string,

@@ -4,14 +4,17 @@ import type { Animation } from './pose/Animation';
 export const MISSING_ANIMATION_DURATION = 1;
 
 /**
- * Maximum seconds between the current time and the end at which the end counts as reached. Frame times add up with
- * rounding errors.
+ * Maximum seconds before its end at which an animation already counts as ended. Allows for rounding errors in the sum
+ * of the frame times.
  */
 const endTolerance = 1e-6;
 
 /** An animation that was started on a track. */
 export class TrackEntry {
-  /** Position in the animation, in seconds. */
+  /**
+   * Time in the animation at which playback starts, in seconds. Playback ends at `animationEnd`. Both can be changed
+   * during playback.
+   */
   time = 0;
   /** Start and end of the part that is played, in seconds. They may change during playback. */
   animationStart = 0;
@@ -20,7 +23,10 @@ export class TrackEntry {
   /** Whether the animation reached its end in this step. Stays true if the animation doesn't loop. */
   isAtEnd = false;
 
-  /** Previous animation during a transition, with the duration and the elapsed time of the transition in seconds. */
+  /**
+   * Previous animation during a transition, otherwise null. `mixDuration` and `mixTime` are the total and the elapsed
+   * seconds of the transition.
+   */
   previousEntry: TrackEntry | null = null;
   mixDuration = 0;
   mixTime = 0;

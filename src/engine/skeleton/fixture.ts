@@ -5,7 +5,10 @@ import { readSkeleton } from './read/readSkeleton';
 import type { Skeleton } from './Skeleton';
 import { SkeletonData } from './SkeletonData';
 
-/** An atlas page of 100 × 100 with a whole picture, and one that is rotated and lacks its transparent edges. */
+/**
+ * Text of an atlas with one page of 100 × 100 and two pictures. The second picture is rotated, and its transparent
+ * edges are cut off.
+ */
 export const atlasText = `
 page.png
 size: 100, 100

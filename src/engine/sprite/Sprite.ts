@@ -6,7 +6,7 @@ import { buildNineSlice, buildTiles, type FillType, fillBar, fillSector, stretch
 
 export type SpriteType = 'simple' | 'sliced' | 'tiled' | 'filled';
 
-/** Whether the node keeps its own size or takes that of the picture. */
+/** Whether the node keeps its own size ('custom') or takes the size of the picture ('raw'). */
 export type SizeMode = 'custom' | 'raw';
 
 const noElements: readonly BatchElement[] = [];

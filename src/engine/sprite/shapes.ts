@@ -36,7 +36,7 @@ export function buildNineSlice(mesh: Mesh, frame: SpriteFrame, node: BaseNode): 
   const { width, height } = node;
   const left = -node.anchorX * width;
   const top = (1 - node.anchorY) * height;
-  // If the node is smaller than the corners, they shrink evenly.
+  // Scale of the corners. It is below 1 if the node is too small for them.
   const cornerScale = Math.min(
     1,
     width / (border.left + border.right || 1),
@@ -82,7 +82,10 @@ export function buildTiles(mesh: Mesh, frame: SpriteFrame, node: BaseNode): void
 
 export type FillType = 'horizontal' | 'vertical' | 'radial';
 
-/** Shows the part of the picture from `start` to `start + range`. Both are ratios of its length. */
+/**
+ * Shows the part of the picture from `start` to `start + range`. Both are fractions of the picture's width or, for
+ * vertical bars, of its height.
+ */
 export function fillBar(
   mesh: Mesh,
   frame: SpriteFrame,
@@ -105,8 +108,8 @@ export function fillBar(
 }
 
 /**
- * Shows a sector around the middle. `start` and `range` are in turns: `start` 0 is to the right, a positive range goes
- * counter-clockwise.
+ * Shows a sector of the picture, like a slice of a pie. `start` and `range` are in turns: `start` 0 is to the right, a
+ * positive range goes counter-clockwise.
  */
 export function fillSector(mesh: Mesh, frame: SpriteFrame, node: BaseNode, start: number, range: number): void {
   const { left, top, width, height } = visibleAreaOf(frame, node);
@@ -169,7 +172,10 @@ function setQuad(
   indices[k + 5] = first + 3;
 }
 
-/** `u` and `v` are ratios of the picture's size, from its upper left corner. */
+/**
+ * Sets the position and texture coordinates of a vertex. `u` and `v` are fractions of the picture's size, measured from
+ * its upper left corner.
+ */
 function setVertex(mesh: Mesh, index: number, frame: SpriteFrame, x: number, y: number, u: number, v: number): void {
   const { x0, y0, x2, y2 } = frame.texture.uvs;
   const k = index * 2;

@@ -1,7 +1,9 @@
 import type { SpriteFrame } from '../assets/SpriteFrame';
 import { type Face, Font, type Glyph } from './Font';
 
-/** Font whose letters are drawn on one picture. They take the text's colour, but can't have an outline. */
+/**
+ * Font whose letters are all drawn on one picture. The letters take the colour of the text, but can't have an outline.
+ */
 export class BitmapFont extends Font implements Face {
   readonly size: number;
   private readonly glyphs = new Map<number, Glyph>();
@@ -52,7 +54,8 @@ function readLine(line: string): FontTableLine {
 
 function getTextureCoordinates(picture: SpriteFrame, x: number, y: number, width: number, height: number) {
   const { x0, y0, x2, y2 } = picture.texture.uvs;
-  // Positions in the table refer to the untrimmed picture; its transparent edges may have been cut off.
+  // Converts a position in the font's table to a texture coordinate. The table refers to the picture before its
+  // transparent edges were cut off.
   const u = (position: number) => x0 + ((x2 - x0) * (position - picture.trimX)) / picture.trimWidth;
   const v = (position: number) => y0 + ((y2 - y0) * (position - picture.trimY)) / picture.trimHeight;
   return { u0: u(x), v0: v(y), u1: u(x + width), v1: v(y + height) };

@@ -2,7 +2,10 @@ import { Asset } from '../assets/Asset';
 import { RefClass } from '../base/ClassUtils';
 import type { Texture } from '../render/pixi';
 
-/** One drawn letter. Lengths are in pixels of its face, relative to the pen on the baseline, y up. */
+/**
+ * A drawn letter. Its position is relative to the pen on the baseline, with y up. All lengths are in pixels at the
+ * face's font size.
+ */
 export interface Glyph {
   texture: Texture;
   u0: number;
@@ -30,6 +33,9 @@ export abstract class Font extends Asset {
   /** Width that a letter takes up in its line, relative to the font size. */
   abstract advanceOf(code: number, bold: boolean): number;
 
-  /** `outline` is the width of the outline outside the letter; 0 for the letter without outline. */
+  /**
+   * Returns the letters of the font in one size and weight. `outline` is the width of the outline outside each letter;
+   * 0 means no outline.
+   */
   abstract getFace(size: number, outline: number, bold: boolean): Face | null;
 }

@@ -5,8 +5,8 @@ import { type AllocatedRect, ShelfPacker } from './ShelfPacker';
 const pageSize = 2048;
 
 /**
- * A texture that is filled with letters. Its pixels are also kept in memory: a new letter uploads only its own rows,
- * and everything can be uploaded again after the graphics context was lost.
+ * A texture that is filled with letters. Its pixels are also kept in main memory. A new letter therefore uploads only
+ * its own rows, and the whole texture can be restored after a loss of the graphics context.
  */
 export class GlyphPage {
   static readonly size = pageSize;
@@ -32,7 +32,7 @@ export class GlyphPage {
     this.packer.freeRect(rect);
   }
 
-  /** `image` has premultiplied alpha. */
+  /** Copies the picture of a letter to the texture. `image` must have premultiplied alpha. */
   write({ x, y }: AllocatedRect, image: Uint32Array, width: number, height: number): void {
     for (let row = 0; row < height; row++) {
       this.pixels.set(image.subarray(row * width, (row + 1) * width), (y + row) * pageSize + x);

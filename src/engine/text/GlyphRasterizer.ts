@@ -35,7 +35,7 @@ export class GlyphRasterizer {
   /** Returns null for letters without ink. The image is valid until the next call. */
   draw(letter: string, font: string, outline: number): LetterImage | null {
     const { context } = this;
-    // Firefox measures bold emoji as empty.
+    // Draws emoji without bold, because Firefox measures bold emoji as empty.
     context.font = emojiPattern.test(letter) ? font.replace('bold ', '') : font;
     const metrics = context.measureText(letter);
     if (metrics.actualBoundingBoxRight + metrics.actualBoundingBoxLeft <= 0) return null;

@@ -22,7 +22,7 @@ interface StoredGlyph extends Glyph {
 const maxGlyphSize = 256;
 const maxOutline = 48;
 
-/** Sizes are rounded to 1/16 pixel. */
+/** Number of steps per pixel to which font sizes are rounded. */
 const stepsPerPixel = 16;
 
 const whitePixels = new Uint32Array(16).fill(0xffffffff);

@@ -39,7 +39,7 @@ export interface Line {
   height: number;
   /** Font size of the line's largest letter. */
   size: number;
-  /** `top` (upper edge) and `baseline` are in the node's space. */
+  /** Upper edge of the line in the node's space. `baseline` is in the same space. */
   top: number;
   baseline: number;
 }
@@ -76,7 +76,7 @@ export class Paragraph {
   lineCount = 0;
   width = 0;
   height = 0;
-  /** Factor on all font sizes, for texts that have to fit. */
+  /** Factor that reduces all font sizes so that the text fits. */
   scale = 1;
   /** Whether a word or number was wider than its line and had to be cut. */
   hasSplitWord = false;
@@ -146,7 +146,10 @@ export class Paragraph {
     this.endLine(start, letterCount, width);
   }
 
-  /** Positions the lines in the node's rectangle. Lines that don't fit start at the left and at the top. */
+  /**
+   * Positions the lines in the node's rectangle. Lines that are too wide start at the left edge. A text that is too
+   * high starts at the top.
+   */
   positionLetters(node: BaseNode, horizontal: HorizontalAlign, vertical: VerticalAlign): void {
     const { advances, xs } = this;
     const left = -node.anchorX * node.width;
@@ -182,7 +185,10 @@ export class Paragraph {
     }
   }
 
-  /** Like `clip`, but ends with "…" if letters are missing. */
+  /**
+   * Removes lines and letters that lie more than half outside the given size. If any were removed, the text ends with
+   * "…".
+   */
   truncateWithEllipsis(width: number, height: number, style: LetterStyle): void {
     const { codes, styles, advances, lines, lineCount } = this;
     const fullEnd = lines[lineCount - 1].end;

@@ -112,7 +112,7 @@ export class RichText extends TextRenderer {
     return quads;
   }
 
-  /** Assigns the pictures that are loaded, and requests the others. */
+  /** Shows the pictures that are already loaded, and requests the others. */
   private assignPictures(): void {
     const { paragraph } = this;
     const frames: SpriteFrame[] = [];

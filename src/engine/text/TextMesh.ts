@@ -6,9 +6,11 @@ import { GlyphQuads } from './GlyphQuads';
 import { glyphStore } from './GlyphStore';
 import type { LetterStyle, Paragraph } from './Paragraph';
 
-/** Copy of the letters in one colour, `offset` lower. With `offset` 0 there is no shadow. */
+/**
+ * Shadow of a text: a copy of its letters in one colour, moved down by `offset`. If `offset` is 0, there is no shadow.
+ */
 export interface Shadow {
-  /** 0xRRGGBB */
+  /** Colour as 0xRRGGBB. */
   color: number;
   /** 0 to 255 */
   opacity: number;
@@ -33,7 +35,7 @@ export class TextMesh {
   private readonly shownGlyphs: Glyph[] = [];
   private shownCount = 0;
   private elements = noElements;
-  // Settings for the letters that are being written.
+  // Style of the letters that are being drawn.
   private face: Face | null = null;
   private scale = 1;
   private color = white;

@@ -13,10 +13,12 @@ export interface Size {
   height: number;
 }
 
-/** Converts a value to text. Texts are set from records without a check, so the value may be a number or missing. */
+/**
+ * Converts a value to text. Labels are often set from data that isn't checked, so the value can be a number or missing.
+ */
 export const toText = (value: unknown): string => (typeof value === 'string' ? value : String(value ?? ''));
 
-/** Base of labels and rich texts: their style, and lines that are broken again only after a change. */
+/** Base class of labels and rich texts. It stores their style, and breaks their lines again only after a change. */
 export abstract class TextRenderer extends RenderComponent implements Sizer, GlyphUser {
   /** Style of letters outside of all tags. */
   protected readonly style: LetterStyle = {
@@ -60,7 +62,7 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
     this.setStyle('bold', bold);
   }
 
-  /** 0xRRGGBB, like all colours. */
+  /** Text colour as 0xRRGGBB. */
   get color(): number {
     return this.style.color;
   }
@@ -155,10 +157,10 @@ export abstract class TextRenderer extends RenderComponent implements Sizer, Gly
     this.mesh?.keepGlyphs();
   }
 
-  /** Breaks the lines, and writes the size that the node must take into `size`. */
+  /** Breaks the text into lines, and writes the required size of the node to `size`. */
   protected abstract measureText(size: Size): void;
 
-  /** Call this after a change of the letters, their style or the available space. */
+  /** Requests new line breaks. Must be called after a change of the letters, their style or the available space. */
   protected reflow(): void {
     this.node.sizer = this;
     if (!this.needsReflow && this.enabledInHierarchy) arranger.requestMeasure(this);

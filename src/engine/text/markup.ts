@@ -35,7 +35,10 @@ const tagAliases = new Map([['c', 'color']]);
 const tagPattern = /<(\/?)([a-z]+)(?:=([^\s<>"]+))?((?:\s+\w+=(?:"[^"]*"|[^\s<>"]+))*)\s*\/?>/g;
 const attributePattern = /(\w+)=(?:"([^"]*)"|(\S+))/g;
 
-/** Reads markup into `paragraph`. Invalid tags are shown as typed. A tag that is never closed applies to the end. */
+/**
+ * Reads markup into `paragraph`. Invalid tags are shown as plain text. A tag that is never closed applies to the end of
+ * the text.
+ */
 export function readMarkup(text: string, base: LetterStyle, paragraph: Paragraph): void {
   const openTags: { name: string; change: StyleChange }[] = [];
   let style = base;
@@ -109,7 +112,7 @@ function parseNumberChange(name: 'size' | 'outlineWidth', value: string, max: nu
   return number > 0 && number <= max ? { [name]: number } : null;
 }
 
-/** If the width or height is missing, that of the loaded picture is used. */
+/** Reads the attributes of a picture tag. A missing width or height is taken from the loaded picture. */
 function parsePictureChange({ src, width = '0', height = '0' }: Record<string, string>): StyleChange | null {
   const size = [Number.parseFloat(width), Number.parseFloat(height)];
   if (!src || !size.every((side) => side >= 0 && side <= 1024)) return null;

@@ -119,7 +119,7 @@ test.each([
   '<img src="a" width=-3 height=9/>',
   '<color=#ffffff',
   '<on click="',
-])('shows the invalid markup %s as typed, also after escaping', (typed) => {
+])('shows the invalid markup %s as plain text, also after escaping', (typed) => {
   const text = new Node().addComponent(InspectableText, { string: typed });
   expect(text.letters).toBe(typed);
   text.string = `<b>${escapeMarkup(`<b>${typed}</b> &amp; "`)}</b>`;

@@ -46,7 +46,10 @@ export class Tween<T extends object = object> {
     return this.add(new Parallel(others.map((other) => other.sequence)));
   }
 
-  /** Repeats the steps of another tween, or all steps added before this call, `times` times. */
+  /**
+   * Repeats the steps of `other`. Without `other`, repeats all steps that were added before this call. `times` is the
+   * total number of runs.
+   */
   repeat(times: number, other?: Tween): this {
     if (other) return this.add(new Repeat(times, other.sequence));
     const steps = new Sequence();
@@ -59,13 +62,13 @@ export class Tween<T extends object = object> {
     return this.repeat(Number.POSITIVE_INFINITY, other);
   }
 
-  /** Ends the tween when a node or component is destroyed. For tweens of plain objects. */
+  /** Ends the tween when a node or component is destroyed. Needed for tweens whose target is a plain object. */
   ownedBy(owner: { readonly isValid: boolean }): this {
     this.owner = owner;
     return this;
   }
 
-  /** The tween runs at the speed of its group, for example that of a battle. */
+  /** Starts the tween. It runs at the speed of its group, for example that of a battle. */
   start(group: TweenGroup = tweens): this {
     this.stop();
     this.group = group;
@@ -83,7 +86,7 @@ export class Tween<T extends object = object> {
     return this.group !== null;
   }
 
-  /** Called by the group. */
+  /** Advances the tween. Called by its group. */
   step(seconds: number): void {
     if (this.owner?.isValid === false || this.sequence.step(seconds) >= 0) this.stop();
   }

@@ -3,7 +3,7 @@ import { type Easing, type EasingName, easing } from './easing';
 /** A step of a tween. It can run any number of times in a row. */
 export interface Action {
   begin(): void;
-  /** Advances by `seconds`. Returns the time that was not needed, or −1 if the action hasn't ended. */
+  /** Advances the action. Returns the seconds that are left over after its end, or −1 if it hasn't ended. */
   step(seconds: number): number;
 }
 

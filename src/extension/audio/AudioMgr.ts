@@ -20,7 +20,7 @@ export interface AudioSettings {
   soundVolume: number;
 }
 
-/** Factors on the pitch and volume of a sound file, to make different sounds from it. */
+/** Factors for the pitch and volume of a sound, so that one file can be used for different sounds. */
 export interface SoundOptions {
   pitch?: number;
   volume?: number;

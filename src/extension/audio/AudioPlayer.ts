@@ -1,7 +1,7 @@
 import { AudioMgr } from './AudioMgr';
 import { Channel } from './Channel';
 
-/** Music of a mini-game, at the player's music volume. The caller must pause the background music meanwhile. */
+/** Plays the music of a mini-game at the player's music volume. The caller must pause the background music. */
 export class AudioPlayer extends Channel {
   constructor() {
     super(true);
@@ -12,7 +12,10 @@ export class AudioPlayer extends Channel {
     return this.source.position;
   }
 
-  /** Position that the player hears now, in milliseconds: headphones may delay the sound. Null while nothing plays. */
+  /**
+   * Milliseconds from the start of the clip to the point that the player hears now. Headphones can delay the sound.
+   * Null while nothing plays.
+   */
   get audiblePosition(): number | null {
     return this.source.audiblePosition;
   }

@@ -121,7 +121,7 @@ test('music that is chosen while music is paused starts after the pause, and mus
   audio.changeSettings({ bgmEnabled: false });
 });
 
-test('a new voice line replaces the current one, unless it may only play in silence', async () => {
+test('a new voice line replaces the current one, or is skipped if it should play only in silence', async () => {
   const audio = initAudio();
   audio.playVoice('bark');
   audio.playVoice('bark_happy');

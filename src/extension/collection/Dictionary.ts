@@ -4,11 +4,16 @@ export type Key = string | number;
 
 /** Key-value pairs in the order in which their keys were first added. */
 export class Dictionary<K extends Key = Key, V = unknown> {
-  /** `dictionary[key]` works like `getValue`. It is typed for numbers only, so that misspelt members don't compile. */
+  /**
+   * `dictionary[key]` works like `getValue`. TypeScript accepts only numbers as key, so that misspelt members cause a
+   * compile error.
+   */
   readonly [key: number]: V | undefined;
 
   readonly #values = new Map<K, V>();
-  /** Keys by position. Created by the first positional read, and dropped when a key is removed. */
+  /**
+   * Keys in their order, for reading by position. Created by the first such read, and dropped when a key is removed.
+   */
   #order: K[] | null = null;
   #readonly = false;
 
@@ -103,13 +108,13 @@ export class Dictionary<K extends Key = Key, V = unknown> {
   }
 }
 
-/** Reads `dictionary[key]`. Whole numbers arrive as text. */
+/** Reads `dictionary[key]`. JavaScript passes a number as text, so the key is looked up as both. */
 function readByName(base: object, name: string | symbol, receiver: unknown): unknown {
   if (name in base || typeof name === 'symbol' || !(receiver instanceof Dictionary)) return Reflect.get(base, name);
   const number = Number(name);
   return receiver.getValue(name) ?? (String(number) === name ? receiver.getValue(number) : undefined);
 }
 
-// Only names that the class lacks reach the end of its prototype chain, so the proxy slows down nothing but
+// Adds a proxy at the end of the prototype chain. Only unknown names reach the proxy, so it slows down nothing but
 // `dictionary[key]`.
 Object.setPrototypeOf(Dictionary.prototype, new Proxy({}, { get: readByName }));

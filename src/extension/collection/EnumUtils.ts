@@ -7,7 +7,7 @@ export class EnumUtils {
   static getDic<E extends Enumeration>(enumeration: E): Dictionary<string, E[keyof E]> {
     const members = new Dictionary<string, E[keyof E]>();
     for (const name in enumeration) {
-      // A numeric enum also contains its names, with their numbers as keys.
+      // Skips numeric keys. A numeric enum also contains its numbers as keys, with the names as values.
       if (Number.isNaN(Number(name))) members.add(name, enumeration[name]);
     }
     return members;

@@ -67,7 +67,10 @@ export class AssetSlot<T extends Asset = Asset> {
     return this.loadId > 0 || this.isChanged;
   }
 
-  /** If `removesOldAsset` is set, the current asset is removed at once, even if the new one still has to be loaded. */
+  /**
+   * Loads the asset with this path. If `removesOldAsset` is set, the current asset is removed at once, even if the new
+   * one still has to be loaded.
+   */
   load(path: string, removesOldAsset = false): void {
     this.path = path;
     this.removesOldAsset = removesOldAsset;

@@ -109,8 +109,8 @@ export class GameButton extends ComponentListener<BtnEvents> {
   }
 
   private restoreScale(): void {
-    // A press can end before the first frame of its animation. `factor` is then still 1, so the animation is checked,
-    // too.
+    // Also checks whether the animation is running, because `factor` is still 1 if a press ends before the animation's
+    // first frame.
     if (this.scaleModifier && (this.scaleModifier.factor !== 1 || this.scaleTween?.isRunning))
       this.animateScale(1, 0.16, 'outBack');
   }

@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** A skeletal animation, named by its path without extension. `play` may be called before the skeleton has loaded. */
 @RefClass
 export class GameSpine extends withSource<SkeletonData, typeof SkeletonAnimation>(SkeletonAnimation) {
-  /** Must be set before `source`. */
+  /** Quality of the model that is loaded. Must be set before `source`. */
   qualityLevel = MODEL_QUALITY.NORMAL;
 
   /** Null until an animation is chosen. */

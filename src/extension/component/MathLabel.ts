@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Shows a number, or a text instead. */
+/** Label that shows a number. It can also show a text instead. */
 @RefClass
 export class MathLabel extends Label {
   private _value = 0;

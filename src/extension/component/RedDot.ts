@@ -47,7 +47,10 @@ export class RedDot extends Component {
     if (!this.hasPulsed) pulseQueue.push(this);
   }
 
-  /** A red dot that disappears with its screen isn't animated again when the screen returns. */
+  /**
+   * Removes a waiting red dot from the animation queue. If the dot itself was hidden, and not only its screen, it is
+   * animated again when it reappears.
+   */
   protected override detach(): void {
     if (!this.hasPulsed) this.leaveQueue();
     if (!this.node.active) this.hasPulsed = false;

@@ -12,23 +12,30 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Heights of a character's middle and head in pixels, at scale 1. */
+/**
+ * Distance from a character's feet to the middle of its body, in pixels at scale 1. `headHeight` is the distance to its
+ * head.
+ */
 const hitHeight = 230;
 const headHeight = 460;
 
-/** Golden ratio. The fractional parts of its multiples are spread evenly, so no two characters get a similar phase. */
+/**
+ * Golden ratio. It gives each character a different animation phase, because the fractional parts of its multiples are
+ * spread evenly.
+ */
 const goldenRatio = 0.618;
 let createdCount = 0;
 
 /**
- * What to do when an action that is played once has ended: call a callback, and perhaps return to the default action.
+ * What to do when a one-time action has ended: call the callback, and return to the default action if
+ * `returnsToDefault` is set.
  */
 interface ActionEnd {
   callback: (() => void) | null;
   returnsToDefault: boolean;
 }
 
-/** A character. It plays its default action, and returns to it after an action that is played once. */
+/** Skeletal animation of a character. Plays the default action unless another one is requested. */
 @RefClass
 export class RoleSpine extends withFlip(GameSpine) {
   override qualityLevel = MODEL_QUALITY.HIGH;
@@ -105,8 +112,8 @@ export class RoleSpine extends withFlip(GameSpine) {
   }
 
   /**
-   * Handles the end of an animation. If the skeleton lacks the requested action, its previous animation continues, and
-   * the callback is called at the end of that one.
+   * Handles the end of an animation. If a one-time action was requested, its callback is called. If the skeleton lacks
+   * this action, the callback is called when the previous animation ends.
    */
   private onComplete(entry: TrackEntry): void {
     const { actionEnd } = this;

@@ -14,7 +14,9 @@ export abstract class TappableList<E extends EventMap> extends ComponentListener
     return this.tapEmitter.has(itemTouchedEvent);
   }
 
-  /** The handler receives the event type, and the index and data of the tapped item. */
+  /**
+   * Adds a handler for taps on items. The handler receives the event type, and the index and data of the tapped item.
+   */
   addItemTouchEvent(handler: EventHandler, target?: unknown): void {
     this.tapEmitter.on(itemTouchedEvent, handler, target);
     this.enableTaps();

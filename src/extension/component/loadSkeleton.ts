@@ -23,8 +23,8 @@ const atlasFolders: Record<MODEL_QUALITY, string> = {
 };
 
 /**
- * Loads a skeleton and returns the id of the load. The quality has no effect on skeletons in bundles. External
- * skeletons are assembled from several files, once per quality.
+ * Loads a skeleton and returns the id of the request. External skeletons are assembled from several files for each
+ * quality. For skeletons in bundles, the quality has no effect.
  */
 export function loadSkeleton(source: string, quality: MODEL_QUALITY, done: LoadCallback<SkeletonData>): number {
   const resources = ResourceManager.sInstance;
@@ -45,7 +45,10 @@ export function findSkeleton(source: string, quality: MODEL_QUALITY): SkeletonDa
 
 const cacheKeyOf = (source: string, quality: MODEL_QUALITY): string => `${source}_${quality}.sp`;
 
-/** Logs a failed load once. In `done`, each caller that waits for the skeleton would log the same error. */
+/**
+ * Logs the error of a failed load and throws it again. It isn't logged in `done`, because `done` runs for each caller
+ * that waits for the skeleton.
+ */
 function logAndThrow(error: Error): never {
   LogMgr.logError(error.message);
   throw error;

@@ -13,19 +13,19 @@ export const ROLE_ACTION = {
   GJ: 'gongji',
   /** Runs. */
   PB: 'paobu',
-  /** Charges, which only a leader does. */
+  /** Runs at full speed. Only leaders have this animation. */
   PB2: 'paobu2',
   /** Uses a skill. */
   JN: 'jineng',
   /** Is hit. */
   SJ: 'shouji',
-  /** Falls. */
+  /** Falls down after a defeat. */
   SW: 'siwang',
   /** Cheers. */
   QZ: 'qingzhu',
 } as const;
 
-/** Animations for the second track, which are played on top of another one. */
+/** Animations that are played on top of another one, on the skeleton's second track. */
 export const ROLE_POSE = {
   /** Laughs. */
   LAUGH: 'xiao',

@@ -35,8 +35,8 @@ export function withSource<A extends Asset, B extends RendererClass>(base: B) {
     }
 
     /**
-     * Sets `source`, but removes the old asset at once if the new one isn't loaded yet. For components that show
-     * different things in turn.
+     * Sets `source`. If the new asset isn't loaded yet, the old one is removed at once. Use this if the old asset would
+     * be wrong for the new content.
      */
     replace(source: string): void {
       this.#take(source, true);

@@ -8,8 +8,8 @@ import { TimeMgr } from '../time/TimeMgr';
 const REPORT_INTERVAL_MS = 500;
 
 /**
- * Reports twice a second, line by line, how long each part of a frame takes, and the number of nodes, draw calls,
- * timers and so on. Call the returned function to stop. Only one watcher can run at a time.
+ * Measures how long each part of a frame takes, and counts nodes, draw calls, timers and so on. `report` receives the
+ * results twice a second. Call the returned function to stop. Only one watcher can run at a time.
  */
 export function watchFrames(report: (lines: readonly string[]) => void): () => void {
   const phaseTimes = new Map<string, number>();

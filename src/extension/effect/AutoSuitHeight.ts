@@ -13,8 +13,8 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class AutoSuitHeight extends BaseComponent {
   /**
-   * If set, the node has the height from its layout, plus the part of the screen's height that exceeds the design
-   * height. Otherwise it is as high as the screen.
+   * If true, the node's height is its layout height plus the pixels by which the screen is higher than the design
+   * height. If false, the node is as high as the screen.
    */
   useExtHeight = false;
   private layoutHeight = 0;

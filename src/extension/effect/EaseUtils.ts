@@ -13,7 +13,7 @@ export enum EaseType {
 }
 
 export class EaseUtils {
-  /** Returns tween options with this easing. */
+  /** Returns tween options with the given easing. */
   static GetEaseData(type: EaseType): { easing: Easing } {
     return { easing: easing[type] };
   }

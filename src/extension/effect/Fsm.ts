@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Events of a state machine. Their argument is the state's name. */
+/** Events that are raised when a state is entered or left. The argument is the state's name. */
 export enum FsmType {
   InState,
   OutState,
@@ -28,7 +28,10 @@ export interface FsmLink {
   /** Name of the state that the link starts from; empty for any state. */
   from: string;
   to: string;
-  /** Name of the trigger. If empty, the link is followed when the state's animation has ended. */
+  /**
+   * Name of the trigger that activates this link. If it is empty, the link is followed when the state's animation has
+   * ended.
+   */
   tigger: string;
   /** Duration of the transition between the animations, in seconds. */
   mix?: number;
@@ -49,7 +52,10 @@ export class Fsm extends withEvents(BaseComponent) {
     this.enterState(this.status[0]);
   }
 
-  /** Follows the link with this trigger, if there is one from the current state. */
+  /**
+   * Activates a trigger: follows the link that starts from the current state and has this trigger. Does nothing if
+   * there is no such link.
+   */
   tigger(name: string): void {
     const link = this.findLink(name);
     if (!link) return;

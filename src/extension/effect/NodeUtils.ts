@@ -2,7 +2,10 @@ import { type Margin, Widget } from '#engine/arrange/Widget';
 import type { Node } from '#engine/scene/Node';
 
 export class NodeUtils {
-  /** Keeps a node at the given distances from its parent's edges. A side with null stays free. */
+  /**
+   * Keeps a node at the given distances from its parent's edges. Null means that the distance from this edge isn't
+   * fixed.
+   */
   static addWidget(
     node: Node,
     top: Margin = null,

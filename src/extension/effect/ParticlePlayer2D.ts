@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export enum ParticleEventType {
-  /** The last particle is gone. */
+  /** The effect has ended: its last particle has disappeared. */
   End,
 }
 

@@ -17,7 +17,7 @@ export class UIUtils {
     setEffect(node, GrayEffect, isGrey);
   }
 
-  /** Draws things that are still unknown as black shapes. `BlackEffect` only darkens. */
+  /** Shows a node as a black shape, or normally again. Used for things that the player doesn't know yet. */
   static setBlack(node: Node, isBlack: boolean): void {
     setEffect(node, SilhouetteEffect, isBlack);
   }

@@ -13,8 +13,8 @@ declare module '#engine/layout/ComponentTypes' {
 const tolerance = 0.01;
 
 /**
- * Aligns its node with the edges or the middle of a target anywhere in the scene. If the node is aligned with two
- * opposite edges, it is stretched between them. Positive offsets go right and up.
+ * Aligns its node with the edges or the middle of `target`, which can be anywhere in the scene. If the node is aligned
+ * with two opposite edges, it is stretched between them. Positive offsets move the node right or up.
  */
 @RefClass
 export class WidgetFollower extends BaseComponent implements ArrangingComponent {

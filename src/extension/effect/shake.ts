@@ -1,9 +1,9 @@
 import { type Tween, tween } from '#engine/tween/Tween';
 
 /**
- * Returns a tween that moves a target `count` times along a figure of eight, and back to its position. With a `damping`
- * of 0 the movement keeps its size until the end; with 2 it quickly becomes smaller. `move` must add an offset to the
- * position, so that other animations can run at the same time.
+ * Returns a tween that shakes a target. The target moves `count` times along a figure of eight and ends at its original
+ * position. With `damping` 0, the movement keeps its size until the end; a higher value makes it shrink faster. `move`
+ * must add an offset to the position, so that other animations can run at the same time.
  */
 export function shake<T extends object>(
   target: T,

@@ -34,8 +34,8 @@ test('a dispatch skips handlers that were added or removed while it runs', () =>
     calls.push('once');
     source.removeListener('a', once);
     source.removeListener('a', removedHandler);
-    // Registration objects are pooled. Those of the two removed handlers must not be reused here, because the running
-    // dispatch still iterates over them.
+    // The registrations of the two removed handlers must not be reused here, although registrations are pooled: the
+    // running dispatch still iterates over them.
     source.addListener('a', addedHandler);
     source.addListener('b', addedHandler);
     source.dispatchEvent('b');

@@ -26,7 +26,7 @@ export function withCleanup<B extends BaseClass>(base: B) {
     readonly #endings = new Set<() => void>();
     readonly #soon = new Set<() => void>();
 
-    /** `handler` must be a method of this object. */
+    /** Subscribes to an event until this object is cleaned up. `handler` must be a method of this object. */
     listen<S extends IListener, K extends keyof S['events'] & EventType>(
       source: S,
       type: K,

@@ -38,7 +38,7 @@ test('names consist of letters, digits and Chinese characters', () => {
 });
 
 test.each([
-  // Address of the main service, address to resolve, resolved address.
+  // Each row contains the address of the main service, the address to resolve, and the expected result.
   ['https://play.example/dogs/game_api', './login', 'https://play.example/dogs/login'],
   ['https://play.example/dogs/game_api', 'ws://other.example/login', 'ws://other.example/login'],
   ['https://play.example/dogs/game_api', '', ''],

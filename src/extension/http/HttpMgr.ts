@@ -43,11 +43,11 @@ export class HttpMgr extends BaseLog {
   /** Returns the address of the publisher's main service. Set by the launch settings. */
   getMainHost: () => string = () => '';
 
-  /** Matches characters that names may not contain. */
+  /** Matches characters that aren't allowed in names. */
   private readonly reg = /[^\u4e00-\u9fa5a-zA-Z0-9]/;
 
   get(address: string, callback: HttpCallback, params: HttpParams): void {
-    // A request with an empty address would send the password to the page's own server.
+    // An empty address is refused, because the browser would send the password to the page's own server.
     if (!address) {
       callback(new Error('The request has no address'));
       return;
@@ -72,7 +72,7 @@ export class HttpMgr extends BaseLog {
 }
 
 /**
- * Returns the message of an error, or only the error's name if the message contains parameters. Platforms often repeat
- * the whole address.
+ * Returns the message of an error. If the message contains request parameters, returns only the error's name, because
+ * parameters can be secret.
  */
 const getMessageWithoutParams = ({ name, message }: Error): string => (message.includes('?') ? name : message);

@@ -2,8 +2,8 @@ import { md5Hex } from '../base/md5Hex';
 import type { HttpParams } from './HttpMgr';
 
 /**
- * Returns the signature that shows the web API that a request comes from the client. It is calculated from the values
- * before URL encoding.
+ * Returns the signature of a web request. It proves that the request comes from the client. The parameter values are
+ * signed before they are URL-encoded.
  */
 export function signParams(params: HttpParams, method: 'GET' | 'POST', loginKey: string): string {
   const pairs = [...params].map(([name, value]) => `${name}=${value}`);

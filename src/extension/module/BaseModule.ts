@@ -13,9 +13,9 @@ export interface ModuleRecords {
 }
 
 /**
- * Base of the modules that contain the state and rules of a feature. `ModuleMgr` calls the hooks in the order in which
- * they are declared here. Subscriptions and timers that a module starts in `onEnterGame` end when the player leaves the
- * game.
+ * Base class of modules. A module contains the state and rules of a feature. `ModuleMgr` calls the hooks of a module in
+ * the order in which they are declared here. Subscriptions and timers that start in `onEnterGame` end when the player
+ * leaves the game.
  */
 export abstract class BaseModule<E extends EventMap = Events<never>> extends withCleanup(Listener)<E> {
   static records: ModuleRecords | null = null;

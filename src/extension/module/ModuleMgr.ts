@@ -10,8 +10,8 @@ interface ModuleClass {
 const registeredClasses: ModuleClass[] = [];
 
 /**
- * Decorator that creates a module before the player enters the game. Modules without it are created when they are first
- * used.
+ * Decorator for classes of modules that are created before the player enters the game. Other modules are created when
+ * they are first used.
  */
 export function MVCRegister<T extends ModuleClass>(target: T): T {
   registeredClasses.push(target);

@@ -4,7 +4,10 @@ import { singleton } from '../base/singleton';
 import { BaseProfiler } from './BaseProfiler';
 import { ObjectPools } from './ObjectPools';
 
-/** Types of nodes that are reused, because they are expensive to build. The layouts of lists contain these numbers. */
+/**
+ * Types of nodes that are kept for reuse, because building them is expensive. The layouts of lists contain these
+ * numbers.
+ */
 export enum NodeObjectType {
   BattleHeroObj = 0,
   ItemCell = 1,
@@ -32,7 +35,7 @@ export class NodeObjectFactory extends BaseProfiler {
     return this.pools.take(type);
   }
 
-  /** Removes the node from its parent, so that it isn't destroyed with the parent. */
+  /** Keeps a node for reuse. The node is removed from its parent, so that it isn't destroyed with the parent. */
   put(type: NodeObjectType, node: Node): void {
     if (!node.isValid) return;
     node.removeFromParent();

@@ -4,7 +4,7 @@ import { List } from '../collection/List';
 import { BaseComponent } from '../component/BaseComponent';
 import { NodeObjectFactory, NodeObjectType } from './NodeObjectFactory';
 
-/** Lets a list share its item nodes with other lists. Placed on the same node as the list. */
+/** Lets a list share its item nodes with other lists. This component is placed on the list's own node. */
 @RefClass
 export class NodePoolForListHelper extends BaseComponent {
   nodeType = NodeObjectType.ItemCell;
@@ -12,7 +12,7 @@ export class NodePoolForListHelper extends BaseComponent {
   /** Nodes that the list is using. */
   private readonly nodesInUse = new List<Node>();
 
-  /** Returns an unused node for the next item, or one that `create` builds from the list's own prefab. */
+  /** Returns a node for the next item of the list: an unused one, or a new one from `create`. */
   take(create: () => Node): Node {
     const node = NodeObjectFactory.Ins.get(this.nodeType) ?? create();
     this.nodesInUse.add(node);

@@ -20,12 +20,12 @@ export class ResPathUtils {
   static getShuzhiPath = createPathBuilder('shuzhi/');
   static getActivityEntranceIconPath = createPathBuilder('ext_ui/activity/entranceIcon/');
 
-  /** Returns the path of a character's skeleton, which is in a folder of the same name. */
+  /** Returns the path of a character's skeleton. The skeleton's folder and file have the same name. */
   static getCharacterPath(id: string): string {
     return ResPathUtils.getModelPath(`${id}/${id}`);
   }
 
-  /** Returns the path of an interface effect, which is in a folder of the same name. */
+  /** Returns the path of a user interface effect. The effect's folder and file have the same name. */
   static getNewUIEffectPath(name: string): string {
     return `resources/spine/newui/${name}/${name}`;
   }

@@ -2,7 +2,7 @@ import { Listener } from '../event/Listener';
 import type { Events } from '../event/withEvents';
 
 export enum LoadPriorityType {
-  /** Starts at once. For assets that the player is waiting for, or that are already loaded. */
+  /** Starts the load at once. Used for assets that the player is waiting for, or that are already loaded. */
   View,
   /** Waits if the maximum number of loads is already running. */
   Other,

@@ -25,8 +25,8 @@ export class AssetUtils {
 }
 
 /**
- * Loads assets by path. Each request has its own id, by which it can be cancelled; the asset is shared. Unused assets
- * are freed after the keep time.
+ * Loads assets by path. Requests for the same path share the asset, but each request has its own id, with which it can
+ * be cancelled. Unused assets are freed after a while.
  */
 @RefClass
 export class ResourceManager extends BaseProfiler {

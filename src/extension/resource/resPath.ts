@@ -21,7 +21,10 @@ export const isExtRes = (path: string): boolean => externalPrefixes.some((prefix
 
 export const isRemote = (path: string): boolean => path.startsWith('https://') || path.startsWith('http://');
 
-/** Removes the extension of a picture. Other extensions are part of the name. */
+/**
+ * Removes ".png" or ".jpg" from the end of a path. Other extensions are kept, because they are part of the asset's
+ * name.
+ */
 export function cutSuffix(path: string): string {
   for (const suffix of ['.png', '.jpg']) {
     if (path.endsWith(suffix) && path.indexOf(suffix) === path.length - suffix.length) return path.slice(0, -4);

@@ -1,4 +1,4 @@
-/** First close code that the WebSocket standard leaves to applications. */
+/** Lowest WebSocket close code that applications can define themselves. */
 const firstCustomCode = 4000;
 
 /** Returns the close code for a connection that the server ends because of an error. */
@@ -10,12 +10,15 @@ export const errorCodeOf = (closeCode = 0): number => Math.max(0, closeCode - fi
 export interface ConnectionEvents {
   onOpen(): void;
   onMessage(frame: Uint8Array): void;
-  /** The connection can't be used any more. `onClose` may or may not follow. */
+  /** Called when the connection has failed. `onClose` isn't always called afterwards. */
   onError(type: string): void;
   onClose(code?: number, reason?: string): void;
 }
 
-/** A connection that transfers frames. Its events are raised asynchronously, never during `open` or `send`. */
+/**
+ * A connection that sends and receives binary messages. Its events are raised asynchronously, never while the
+ * connection is being created or during `send`.
+ */
 export interface Connection {
   /** Object that handles the events of the connection; null when the connection is no longer used. */
   events: ConnectionEvents | null;

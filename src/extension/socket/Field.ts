@@ -31,8 +31,8 @@ export interface Field {
   /** Returns the value that stands for an absent list or map. */
   readonly createEmpty?: () => unknown;
   /**
-   * Returns the functions that read the field and store its value in the message under `name`. Each function comes with
-   * the key that precedes the value in the bytes.
+   * Returns functions that read the field's value and store it in the message under `name`. Each function is returned
+   * with its key: the number that precedes the value in the bytes.
    */
   createReaders(name: string): [key: number, read: ReadField][];
   write(writer: WireWriter, value: unknown): void;
@@ -81,8 +81,8 @@ type SendableValueOf<F> =
         : ValueOf<F>;
 
 /**
- * Type of values that can be sent as a message with the fields `F`: an instance of its class, or a plain object with
- * plain arrays.
+ * Type of values that can be sent as a message with the fields `F`: an instance of the message's class, or a plain
+ * object with plain arrays.
  */
 export type SendableMessageOf<F> = { readonly [N in keyof F]?: SendableValueOf<F[N]> };
 

@@ -47,7 +47,10 @@ export const JSON_TEXT: FieldCodec = {
   createDefaultValue: () => null,
 };
 
-/** `messageClass` is called only when the first value is read or written, since records may refer to each other. */
+/**
+ * Returns a codec for records of one class. `messageClass` is called only when the first record is read or written,
+ * because two classes can refer to each other.
+ */
 export function createRecordCodec(messageClass: () => MessageClass): FieldCodec<object> {
   let table: FieldTable | undefined;
   return {

@@ -4,7 +4,8 @@ import type { BinaryReader } from '../stream/BinaryReader';
 import { BinaryWriter } from '../stream/BinaryWriter';
 
 /**
- * Content of one binary message. Requests are numbered from 1. An answer has the number of its request, a push has 0.
+ * Content of one binary message. `sequence` is the number of a request, from 1. An answer has the number of its
+ * request, and a push has 0.
  */
 export interface Frame {
   readonly sequence: number;
@@ -47,7 +48,10 @@ export function readSignedFrame(reader: BinaryReader, bytes: Uint8Array): Signed
   return { ...frame, signature, payload: reader.readBytes(bytes.length - reader.offset) };
 }
 
-/** Returns the MD5 digest that shows the server that a request comes from the game's client. */
+/**
+ * Returns the signature of a request, which is an MD5 digest. It proves to the server that the request comes from the
+ * game's client.
+ */
 export function signatureOf({ sequence, module, command, payload }: Frame, loginKey: string): string {
   return md5Hex(concatBytes(utf8ToBytes(`${sequence},${module},${command},`), payload, utf8ToBytes(loginKey)));
 }

@@ -1,6 +1,9 @@
 import type { Field, MessageOf, SendableMessageOf } from './Field';
 
-/** A module of the server. Its name is part of the names of its messages, its id is sent in their frames. */
+/**
+ * A group of messages that belong to one feature of the server. `name` is part of the names of these messages, and `id`
+ * is sent with each message.
+ */
 export interface ProtoModule {
   readonly name: string;
   readonly id: number;

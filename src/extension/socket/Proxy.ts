@@ -14,8 +14,8 @@ type RequestMethodsOf<P> = {
 };
 
 /**
- * Name of the method that handles the message `K`. Names of answers end in `R`, those of pushes in `P` or sometimes
- * `C`.
+ * Name of the method that handles the message `K`, such as `GetShopInfoRResponse` for an answer or `ShopRefreshPPush`
+ * for a push.
  */
 type HandlerName<K> = K extends `${infer Name}R_${string}_S2C`
   ? `${Name}RResponse`
@@ -44,9 +44,9 @@ type FieldNameOf<M> = M extends unknown ? keyof M : never;
 type MessagesWithField<M, F> = M extends unknown ? (F extends keyof M ? M : never) : never;
 
 /**
- * Functions that store the records of received messages, by field name. They are called for each answer and push,
- * before its handler. They aren't called for missing records. A missing list counts as an empty list, unless the field
- * is `extra`.
+ * Functions that store the records of received messages. Each function has the name of a message field. It is called
+ * for each answer or push that contains this field, before the message's handler. A missing list counts as an empty
+ * list, unless the field is `extra`.
  */
 type StoresOf<P> = {
   readonly [F in FieldNameOf<ServerMessageOf<P>>]?: (
@@ -68,11 +68,11 @@ type RequestWithField<P, F> = {
 type FieldsOfAny<U> = { readonly [N in FieldNameOf<U>]?: U extends { readonly [K in N]?: infer V } ? V : never };
 
 /**
- * Functions that request records again, by field name. If a request has changed records, this project's own server adds
- * them to the answer, as `extra` fields. Other servers don't. If an answer contains none of its `extra` fields, these
- * functions request the records, and the answer is handled when they have arrived.
- * A function can also have the name of an answer, such as `ChallengeR`. It delays the handling of this answer until a
- * push that belongs to it has arrived.
+ * Functions that request changed records if an answer doesn't contain them, by field name. This project's own server
+ * adds changed records to its answers, as `extra` fields. Other servers don't, so the client requests the records
+ * before it handles the answer.
+ * A function can also have the name of an answer, such as `ChallengeR`. It delays the handling of this answer until the
+ * push that belongs to the answer has arrived.
  */
 type RefetchOf<P> = {
   readonly [F in FieldNameOf<ServerMessageOf<P>>]?: (
@@ -126,10 +126,10 @@ export function createProxies(): void {
 }
 
 /**
- * Returns the base class of a proxy. It has a method for each request of the protocol module, and registers all
- * messages of the module. The proxy adds handlers for messages that need more than `stores`, such as
- * `GetShopInfoRResponse` or `ShopRefreshPPush`. The handler of an answer also receives the request. If the first cache
- * argument is a function, it is called with the answer after the handler.
+ * Returns the base class of a proxy, which sends and receives the messages of a protocol module. The class has a method
+ * for each request, and passes received records to `stores`. Subclasses add handlers for messages that need more, such
+ * as `GetShopInfoRResponse` or `ShopRefreshPPush`. The handler of an answer also receives the request. If the first
+ * cache argument is a function, it is called with the answer after the handler.
  */
 export function proxy<P extends object>(
   proto: P,

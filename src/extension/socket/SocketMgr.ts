@@ -89,7 +89,7 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
       this.connection = this.openConnection(this.address);
       this.connection.events = this;
     } catch (error) {
-      // An invalid address causes an error. The attempt then ends with the connection timeout.
+      // An invalid address throws an error. It is only logged here, because the connection timeout reports the failure.
       this.logError(`Can't connect to ${this.address}:`, error);
     }
   }
@@ -142,9 +142,9 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
   }
 
   /**
-   * Sends a request; `message` is null if it has no fields. The handler of the answer receives the request and the
-   * cache arguments. `onEnd` is called once: after the answer, or if the request is refused, not answered within five
-   * seconds, or lost with the connection.
+   * Sends a request. `message` is null if the request has no fields. The handler of the answer receives the request and
+   * the cache arguments. `onEnd` is called once, when the request has succeeded or failed. A request fails if it isn't
+   * answered within five seconds.
    */
   send(module: number, command: number, message: object | null, cache: CacheArgs = [], onEnd?: OnEnd): void {
     const sequence = ++this.lastSequence;
@@ -216,8 +216,8 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
 
   /** Reports all waiting requests as lost, oldest first. */
   clearMessageCache(): void {
-    // Removes all requests before the first callback runs. Callbacks may send new requests, which must not be reported
-    // as lost.
+    // All requests are removed before the first callback runs. Otherwise, new requests that a callback sends would also
+    // be reported as lost.
     const callbacks = this.pendingRequests.getKeys().map((sequence) => this.removeRequest(sequence).onEnd);
     for (const onEnd of callbacks) this.callOnEnd(onEnd, RequestFailure.Lost);
   }
@@ -271,7 +271,10 @@ export class SocketMgr extends Listener<SocketEvents> implements ConnectionEvent
     }
   }
 
-  /** Keeps the request in `pendingRequests`, so that a late answer can still be handled. */
+  /**
+   * Handles the timeout of a request. The request stays in `pendingRequests`, so that a late answer can still be
+   * handled.
+   */
   private onTimeout(sequence: number): void {
     const request = this.pendingRequests.getValue(sequence);
     if (!request) return;

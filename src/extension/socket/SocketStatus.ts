@@ -14,7 +14,7 @@ export enum SocketEventType {
   Handled = 4,
 }
 
-/** Steps of the login, in order. Callers compare the numbers. */
+/** Steps of the login. Later steps have higher numbers, because callers compare them. */
 export enum SocketStatusType {
   Error = -1,
   Init = 0,

@@ -78,7 +78,7 @@ export class WireReader {
     return end;
   }
 
-  /** Skips the value that follows a key. */
+  /** Skips the value of a field. `key` is the key before the value, and contains the value's wire type. */
   skip(key: number): void {
     const wireType = key & 7;
     if (wireType === 0) this.readVarint();

@@ -60,7 +60,7 @@ export class WireWriter {
     this.endBlock(blockStart);
   }
 
-  /** Starts a block that is preceded by its length. The returned value must be passed to `endBlock`. */
+  /** Starts a block, whose length is written before its content. Pass the returned value to `endBlock`. */
   startBlock(): number {
     this.reserve(1);
     return ++this.position;

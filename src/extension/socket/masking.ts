@@ -6,7 +6,8 @@ const MASK = '***';
 const secretsByClass = new Map<MessageClass, boolean>();
 
 /**
- * Returns a version of a message that may be logged: the message itself, or a copy in which secret fields are masked.
+ * Returns a form of the message that is safe to log. This is a copy with masked secrets, or the message itself if its
+ * class has no secret fields.
  */
 export function withoutSecrets(messageClass: MessageClass, message: object): object {
   if (!secretsByClass.has(messageClass)) secretsByClass.set(messageClass, hasSecrets(messageClass));
@@ -25,8 +26,8 @@ function maskField(field: Field, value: unknown): unknown {
 }
 
 /**
- * Whether messages of the class contain secret fields, directly or in nested records. Each class is checked only once,
- * since records may refer to each other.
+ * Whether messages of the class contain secret fields, directly or in nested records. `checkedClasses` prevents an
+ * endless recursion, because records can refer to each other.
  */
 function hasSecrets(messageClass: MessageClass, checkedClasses = new Set<MessageClass>()): boolean {
   checkedClasses.add(messageClass);

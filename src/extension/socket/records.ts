@@ -24,9 +24,8 @@ type AnswerDelay = (proxy: object, done: () => void, request: object) => void;
 const isAnswerDelay = (value: unknown): value is AnswerDelay => typeof value === 'function';
 
 /**
- * Returns a function that calls `handle` for an answer as soon as the data that belongs to it has arrived. If the
- * answer contains no changed records, they are requested first. If `refetch` has a function under the answer's name,
- * that function waits for a push.
+ * Returns a function that calls `handle` when all data that belongs to an answer has arrived. It requests changed
+ * records that are missing in the answer. If `refetch` has a function with the answer's name, it also waits for a push.
  */
 export function createCompletion(proxy: object, refetch: object, name: string, { fields }: MessageClass) {
   const extraFields = Object.keys(fields).filter((field) => fields[field].extra);

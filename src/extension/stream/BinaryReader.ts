@@ -1,6 +1,8 @@
 const utf8Decoder = new TextDecoder('utf-8', { ignoreBOM: true });
 
-/** Reads the format of `BinaryWriter`: big-endian numbers, and texts in UTF-8 after their length in bytes. */
+/**
+ * Reads the format of `BinaryWriter`: big-endian numbers, and UTF-8 texts that are preceded by their length in bytes.
+ */
 export class BinaryReader {
   /** Read position, in bytes from the start. */
   offset = 0;

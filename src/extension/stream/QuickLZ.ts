@@ -2,14 +2,14 @@
  * Maximum size of the output in bytes, far above the largest asset. It protects against wrong sizes in damaged blocks.
  */
 const maxOutputSize = 64 * 2 ** 20;
-/** Maximum ratio between the sizes of output and input that the format can reach. */
+/** Highest compression ratio that the format can reach: decompressed size divided by compressed size. */
 const maxCompressionRatio = 86;
-/** Number of bytes at the end of the output in which no reference starts. */
+/** Number of bytes at the end of the decompressed data in which no reference to earlier data starts. */
 const referenceStartMargin = 10;
 
-/** Decompresses QuickLZ blocks: uncompressed ones, level 1 and level 3. */
+/** Decompresses QuickLZ blocks of level 1 and level 3. Also accepts blocks that are stored uncompressed. */
 export class QuickLZ {
-  /** Throws the same error for every kind of damage. */
+  /** Returns the decompressed bytes. Throws the same error for every kind of damage. */
   static decompress(block: Uint8Array): Uint8Array<ArrayBuffer> {
     const view = new DataView(block.buffer, block.byteOffset, block.byteLength);
     if (block.length < 3) throwDamageError();
@@ -40,8 +40,8 @@ function throwDamageError(): never {
 }
 
 /**
- * Positions in the output, by the hash of the three bytes at that position. References of level 1 contain only the
- * hash, so the compressor and the decompressor must build the same table.
+ * Maps the hash of three bytes to their last position in the output. In level 1, references contain only the hash, so
+ * the decompressor must build the same table as the compressor.
  */
 class HashTable {
   private readonly positions = new Int32Array(4096).fill(-1);
@@ -68,8 +68,8 @@ class HashTable {
 }
 
 /**
- * Decompresses the body of a block. It consists of literal bytes and references to earlier output. Each bit of a
- * control word tells whether one of the next 31 items is a reference.
+ * Decompresses the body of a block. The body consists of single bytes and references to earlier output. Before every 31
+ * of these items, a control word tells which of them are references.
  */
 function decompressBody(body: Uint8Array, output: Uint8Array, hashTable: HashTable | null): void {
   const view = new DataView(body.buffer, body.byteOffset, body.length);

@@ -35,8 +35,8 @@ const textParser: IStreamParser<string> = {
 };
 
 /**
- * The first parser that accepts a value is used. So the order matters: a list is also an array, and everything is an
- * object.
+ * Parsers by value type. The first parser that accepts a value is used. Special types come before general ones, because
+ * a list is also an array, and everything is an object.
  */
 const parsers = new Map<StreamFieldType, IStreamParser>([
   [StreamFieldType.Null, nullParser],
@@ -96,7 +96,7 @@ export class StreamMgr implements ValueStream {
   }
 }
 
-/** FNV-1a over 32 bits. */
+/** Returns the 32-bit FNV-1a hash of the bytes. */
 function checksum(bytes: Uint8Array): number {
   let sum = 0x811c9dc5;
   for (const byte of bytes) sum = Math.imul(sum ^ byte, 0x01000193);

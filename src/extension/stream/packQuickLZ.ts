@@ -1,7 +1,10 @@
 const hashBits = 14;
 const maxReferenceLength = 258;
 const maxDistance = 0x1ffff;
-/** No reference starts in the last ten bytes, and none extends into the last four. */
+/**
+ * Number of bytes at the end of the data in which no reference starts. No reference extends into the last
+ * `referenceEndMargin` bytes.
+ */
 const referenceStartMargin = 10;
 const referenceEndMargin = 4;
 

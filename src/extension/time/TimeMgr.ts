@@ -15,7 +15,9 @@ interface ScheduledCall {
   readonly dueServerTime?: number;
 }
 
-/** Maximum rounding error in seconds. Ten steps of 0.1 seconds must count as one second. */
+/**
+ * Rounding error that is tolerated, in seconds. Without it, ten frames of 0.1 seconds could be shorter than one second.
+ */
 const tolerance = 1e-6;
 
 /**
@@ -54,7 +56,7 @@ export class TimeMgr implements IUpdate, ILateUpdate {
     return this.schedule(run, seconds, null).id;
   }
 
-  /** Runs a function on the first frame at or after a time of the server's clock, in epoch seconds. */
+  /** Runs a function in the first frame in which the server's clock has reached `dueServerTime`, in epoch seconds. */
   callAt(dueServerTime: number, run: () => void): number {
     return this.schedule(run, Number.POSITIVE_INFINITY, null, dueServerTime).id;
   }
@@ -109,7 +111,7 @@ export class TimeMgr implements IUpdate, ILateUpdate {
     if (interval === null) {
       this.scheduledCalls.delete(id);
     } else {
-      // If a frame lasted several intervals, the function runs only once.
+      // After a frame that was longer than several intervals, the function still runs only once.
       call.dueTime += interval;
       if (call.dueTime < this.now) call.dueTime = this.now + interval;
     }

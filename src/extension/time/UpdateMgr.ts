@@ -50,7 +50,10 @@ export class UpdateMgr {
   }
 }
 
-/** Catches the errors of a handler, so that the others still run. Only its first error is logged. */
+/**
+ * Returns a function that catches the errors of a handler, so that other handlers still run. Only the first error of
+ * each handler is logged.
+ */
 function catchErrors<T extends object>(call: (handler: T, dt: number) => void): (handler: T, dt: number) => void {
   const failedHandlers = new WeakSet<T>();
   return (handler, dt) => {

@@ -108,8 +108,8 @@ test('callAt follows the clock of the server, even if no frames ran for a long t
 
 test('callFew waits until the current changes have been laid out', () => {
   const calls: string[] = [];
-  // `callFew` is called between two frames here. The next update still comes before the layout, so the function must
-  // not run in it.
+  // `callFew` is called between two frames here. The scene is laid out only after the next update, so the function must
+  // not run in that update.
   const id = timeMgr.callFew(() => {
     calls.push('measured');
     timeMgr.remove(id);

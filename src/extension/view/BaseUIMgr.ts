@@ -28,13 +28,12 @@ export enum UIEventType {
   Open,
   OpenAnimationDone,
   Close,
-  /** The full-screen layer has started to slide to a view. */
+  /** A full-screen view has started to slide in. */
   Slide,
-  /** The full-screen layer has finished sliding to a view. */
+  /** A full-screen view has finished sliding in. */
   TweenPlayDone,
   /**
-   * A main screen has closed, and the screen below it is shown again. The argument is the name of the screen that is
-   * shown again.
+   * A main screen has closed, and the screen below it is visible again. The argument is the name of the lower screen.
    */
   SlideBack,
   /** A requested view won't open, because it failed to load or was closed while loading. */
@@ -63,7 +62,7 @@ const closeSound = 'close';
 export abstract class BaseUIMgr extends Listener<UIEvents> {
   /** Component class for each layer that needs one. The component is added to the layer's node. */
   protected readonly layerType2Component = new Map<UILayerType, ConcreteClass<Component>>();
-  /** Loading and open views by name, in the order in which they were opened. */
+  /** Views that are loading or open, by name. They are sorted by the time at which they were opened. */
   protected readonly _instanceStore = new Dictionary<string, ViewCache>();
   private readonly _instanceCacheStore = new ClosedViews();
   private readonly _layerStore = new Dictionary<UILayerType, Node>();
@@ -114,8 +113,8 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   }
 
   /**
-   * Opens a view by its class, or by name if its class loads later. If the view is already loading, it opens once, with
-   * the newest data. If it is already open, it moves to the front and gets the new data.
+   * Opens a view by its class, or by its name if the class is loaded on demand. A view that is already loading opens
+   * only once, with the newest data. A view that is already open moves to the front and gets the new data.
    */
   open<D>(type: ConcreteClass<View<D>> | string, layer: UILayerType, ...[data]: DataArgs<D>): void {
     this.countViewChange(layer);
@@ -159,9 +158,9 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   }
 
   /**
-   * Wraps a callback for an answer that opens a view. The callback is skipped if another screen or window was opened or
-   * closed after the request. Views that the current tap handler opens or closes don't count. Use this in list rows,
-   * jumps and main screens; windows use `whileShown`.
+   * Wraps a callback that opens a view when an answer arrives. The callback is skipped if another screen or window was
+   * opened or closed after the request. Changes by the event handler that sends the request don't count. In windows,
+   * use `whileShown` instead.
    */
   ifViewsUnchanged<A extends unknown[]>(run: (...args: A) => void): (...args: A) => void {
     let known: number | undefined;
@@ -208,9 +207,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     for (const [name, record] of [...this._instanceStore]) if (record.layer === layer) this.close(name);
   }
 
-  /**
-   * Closes all views except the excluded ones and those on the layers of main screens, side covers and developer tools.
-   */
+  /** Closes all views, except for excluded ones, main screens, side covers and developer tools. */
   closeAllViewAndPanel(): void {
     this._isAllViewClosing = true;
     for (const [name, { layer }] of [...this._instanceStore]) {
@@ -290,7 +287,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     view.manager = this;
     record.view = view;
     record.loadId = loadView(view, this.getLayer(record.layer), true, (error) => {
-      // The view may have closed itself in its `init`.
+      // Nothing more to do if the view has closed itself in its `init`.
       if (this._instanceStore.getValue(name) !== record) return;
       view.isLoadError = error !== null;
       if (error) {
@@ -314,7 +311,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     const { view, data } = record;
     const name = view.name;
     record.state = 'open';
-    // The view's closing animation may still be running.
+    // Ends the view's closing animation if it is still running.
     if (view.isPlayAnimation) removeFromLayer(view);
     this.moveToFront(name, record);
     view.fitRootToLayer();
@@ -325,7 +322,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     record.isOpenDispatched = true;
     this.addFocus(record);
     this.dispatchEvent(UIEventType.Open, name);
-    // An event handler may have closed the view again.
+    // Stops here if an event handler has closed the view again.
     if (this._instanceStore.getValue(name) !== record) return;
     if (view.openSound) AudioMgr.Ins.playSound(view.openSound);
     view.isPlayAnimation = true;
@@ -366,7 +363,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     record.isOpenDispatched = false;
     if (!flag) this._instanceCacheStore.add(name, record);
     const finishClosing = () => {
-      // The view may have been opened again meanwhile.
+      // Keeps the view if it was opened again during its closing animation.
       if (record.state !== 'closed') return;
       removeFromLayer(view);
       if (flag) destroyView(view);

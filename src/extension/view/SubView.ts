@@ -6,7 +6,8 @@ import type { EventMap, IListener, ListenerHandler } from '../event/withEvents';
 import { ResBase } from './ResBase';
 
 /**
- * Part of a view that is bound to one of the view's nodes. The owner shows it, and disposes of it when the view closes.
+ * Controls a part of a view: one of the view's nodes and everything below it. The owner shows the sub-view, and
+ * disposes of it when the view closes.
  */
 export class SubView<D = unknown> extends withCleanup(BaseLog) {
   private layoutNodes: ResBase | null = null;

@@ -21,9 +21,9 @@ export interface ViewManager {
 }
 
 /**
- * Base class of all screens and windows. It is built from the layout in `skinName`.
- * Hooks: `init` once; at each opening `initRunData`, `addEvents`, `updateView`, `show`; at each closing `perClose`,
- * `removeEvents`, `onClose`, `hide`; finally `onDestroy`.
+ * Base class of all screens and windows. A view is built from the layout in `skinName`.
+ * Order of the hooks: `init` once; at each opening `initRunData`, `addEvents`, `updateView`, `show`; at each closing
+ * `perClose`, `removeEvents`, `onClose`, `hide`; finally `onDestroy`.
  * Subscriptions and timers of the view end when it closes.
  */
 @RefClass
@@ -37,7 +37,8 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
   /** Whether the view covers the whole screen. Views below it are hidden. */
   isOpaque = false;
   /**
-   * Whether the view extends under the device's status bar. `ignoreWidgetBottomAdjust` does the same for the home bar.
+   * Whether the view extends under the status bar at the top of the device. `ignoreWidgetBottomAdjust` is the same
+   * setting for the home bar at the bottom.
    */
   ignoreWidgetTopAdjust = false;
   ignoreWidgetBottomAdjust = false;
@@ -127,7 +128,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
   removeEvents(): void {}
   onFocusUpdate(): void {}
   onOpenAnimationCompleted(): void {}
-  /** First hook when the view closes. Use it to notify the opener. */
+  /** Called first when the view closes. Use it to notify the code that opened the view. */
   perClose(): void {}
   onDestroy(): void {}
   onClose(): void {}
@@ -170,8 +171,8 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
   }
 
   /**
-   * Nodes that the default animation moves. If this is the root, the view slides in from the side. Other nodes grow
-   * like a window.
+   * Nodes that the default animation moves. The view's root slides in from the side. Any other node grows like a
+   * window.
    */
   get animatedNodes(): readonly Node[] {
     return this.root ? [this.root] : [];

@@ -1,7 +1,8 @@
 import { Json } from '#extension/collection/Json';
 import type { ActivityData } from '#rules/activities/types';
 
-// The server sends activity data as nested lists, partly as JSON text. These functions accept missing or invalid lists.
+// Returns the given list, or an empty one if the value is missing or isn't a list. The server sends activity data as
+// nested lists.
 
 export function listOf<T>(value: readonly T[] | undefined): readonly T[];
 export function listOf(value: unknown): readonly unknown[];
@@ -9,7 +10,7 @@ export function listOf(value: unknown): readonly unknown[] {
   return Array.isArray(value) ? value : [];
 }
 
-/** Returns an empty list if the text isn't a list or not even JSON. */
+/** Parses a list from JSON text. Returns an empty list if the text isn't valid JSON or isn't a list. */
 export function parseList(text: string | undefined): readonly unknown[] {
   try {
     return listOf(Json.parse(text));

@@ -40,7 +40,7 @@ interface Board {
   readonly code: Code;
   readonly view: string;
   readonly token: ItemName;
-  /** Names of the buttons that play once and ten times, with their costs in tokens. */
+  /** Cost in tokens for each button, by the button's name. One button plays a single round, and the other plays ten. */
   readonly buttons: Readonly<Record<string, number>>;
 }
 
@@ -137,7 +137,7 @@ test.each(cases)('$name charges the player once if it $what $when', async ({ boa
     board.buttons[multipleButton],
     false,
   ]);
-  // The next round must work like the first one.
+  // Plays another round, which must work like the first one.
   const tokensLeft = tokenCount(board);
   await open(board);
   game.tapTwice(singleButton);
@@ -188,7 +188,7 @@ test("the wheel stops at the prize in the answer's reward if the answer has no a
   expect(litCells.length).toBe(1);
 });
 
-test("a board shows prizes scaled to the player's stage, and updates them when the player advances", async () => {
+test("a board shows prizes that depend on the player's progress, and updates them when the player advances", async () => {
   const shownPrizes = () => ActivityModule.Ins.getContent(Code.Turntable)![1].map(([, , [prize]]) => prize);
   const scaledPrizes = () =>
     scaleFood(

@@ -22,7 +22,7 @@ export interface BagEntry extends EntityRecord {
   itemType: BAG_ITEM_TYPE;
 }
 
-/** Returns a bag entry as an `EntityRecord`, which cells can show. */
+/** Converts an entry of the bag to an `EntityRecord`, because item cells need that type. */
 export const entryRecordOf = (info: BagInfo): EntityRecord =>
   info instanceof ItemVo
     ? { type: Entity.EEntityTypeItem, code: info.code, num: info.hasNum, originData: { expiredDt: info.expiredDt } }
@@ -49,7 +49,7 @@ export class BagItem extends BaseItem {
   override itemType = BaseItemType.Plus;
   /** Shown while the entry is chosen. */
   chooseSpine: Node | null = null;
-  /** Shown on runes that a hero wears. */
+  /** Mark that is shown on runes that a hero wears. */
   pos: Node | null = null;
   /** Shown on fragments that can be combined, and on owned things that the player can improve. */
   redPoint: Node | null = null;
@@ -70,7 +70,8 @@ export class BagItem extends BaseItem {
   updatePos(entry: BagEntry | null): void {
     const isWorn = entry?.itemType === BAG_ITEM_TYPE.RUNE && Boolean(entry.originData?.heroUuid);
     if (this.pos) this.pos.active = isWorn;
-    // Hides the amount of a worn rune: it is always 1, and the mark needs the space.
+    // Hides the amount of a rune that a hero wears. The amount is always 1, and the mark for worn runes needs the
+    // space.
     if (isWorn && this.num) this.num.node.active = false;
   }
 }

@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface BoxChoice {
-  /** Reward from one box if the player chooses this option. */
+  /** Reward that the player gets from each box with this option. */
   entity: EntityLO;
   isSelect: boolean;
 }
@@ -25,7 +25,7 @@ export interface BoxChoice {
 /** List row with one of the rewards that a choice box offers. */
 @RefClass
 export class BagItemUseComp extends BaseItemRenderComponent<BoxChoice> {
-  /** Shown while this content is chosen. */
+  /** Mark that is shown while this reward is chosen. */
   toggle: Node | null = null;
   baseItem: BaseItem | null = null;
   names: Label | null = null;

@@ -14,7 +14,7 @@ import { BagModule, BagModuleEventType } from './BagModule';
 import { BagProxy } from './BagProxy';
 import type { ItemVo } from './ItemVo';
 
-/** Opens boxes from which the player chooses one content. */
+/** Lets the player open choice boxes, and choose one of the rewards that they offer. */
 @RefClass
 export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
   override skinName = 'bag/prefabs/view/bagItemUseView';
@@ -47,7 +47,10 @@ export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
     this.component('porter', CarrierPup).goods = choice && EntityDataLoader.Ins.getDataLoader(choice.entity);
   }
 
-  /** Opens the boxes. The view closes when the answer arrives; without one the player can try again. */
+  /**
+   * Opens the boxes. The view closes when the server has answered. If the answer doesn't arrive, the player can try
+   * again.
+   */
   private openBoxes(): void {
     const index = this.choices.findIndex(({ isSelect }) => isSelect);
     if (index < 0) return;

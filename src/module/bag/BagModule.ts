@@ -26,7 +26,7 @@ export enum BagModuleEventType {
   CompoundBagItem,
 }
 
-/** An amount of an item, in the stack that expires at `expiredDt`. */
+/** Amount of an item in one stack. `expiredDt` identifies the stack. */
 interface ItemAmount {
   readonly code?: number;
   readonly num?: number;
@@ -41,7 +41,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     return singleton(BagModule);
   }
 
-  /** Whether the items of the enter-game data have been stored. */
+  /** Whether the items that the server sends at the start of the game have been processed. */
   initDataComplete = false;
   /** Dispatches an event when the amount of an item changes. The event type is the item's code. */
   readonly itemListener = new Listener<Events<number, Record<number, [code: number]>>>();
@@ -49,7 +49,7 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
   /** Cached result of `allItems`, reset by every change. */
   private sortedItems: List<ItemVo> | null = null;
 
-  /** All stacks, sorted by the item table's order for the bag. */
+  /** All stacks, in the order that the item table defines for the bag. */
   get allItems(): List<ItemVo> {
     const sortIndexOf = ({ config }: ItemVo) => config?.indexInPropWarehouse ?? 0;
     this.sortedItems ??= toList(
@@ -103,7 +103,10 @@ export class BagModule extends BaseModule<Events<BagModuleEventType>> {
     this.removeItems([item]);
   }
 
-  /** Calls the handler whenever the amount of the item changes. The arguments are the item's code and `[code]`. */
+  /**
+   * Calls the handler whenever the amount of the item changes. The handler gets two arguments: the item's code, and an
+   * array that contains the same code.
+   */
   addItemListen(code: number, handler: ListenerHandler, target?: unknown): void {
     this.itemListener.addListener(code, handler, target);
   }
@@ -169,7 +172,7 @@ onGameData(GameDataOrder.Bag, ({ playerItem }) => {
   try {
     BagModule.Ins.updateItemInfo(playerItem?.items ?? []);
   } finally {
-    // Red dots wait for this call, so it must also happen if the items couldn't be read.
+    // Called even if the items couldn't be read, because the red dots wait for this call.
     NoticeMgr.Ins.orderDone(NoticeOrder.BagData);
     BagModule.Ins.initDataComplete = true;
   }

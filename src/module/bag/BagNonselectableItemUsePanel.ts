@@ -17,7 +17,7 @@ import type { ItemVo } from './ItemVo';
 
 interface ItemUseData {
   itemInfo: ItemVo;
-  /** Maximum number of uses if there is limited space for the results. */
+  /** Maximum number of uses. Only set if the space for the results is limited. */
   maxNum?: number;
 }
 
@@ -49,7 +49,7 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUseData> {
     this.label('itemDesc').string = loader?.desc ?? '';
     const maxCount = Math.max(1, Math.min(usableTimes, config?.maxUseOnce ?? 1, maxNum));
     const isCompound = config?.useType === Use.Compound;
-    // The maximum is preselected for fragments and random boxes, as the player has no reason to keep any.
+    // The maximum is preselected for fragments and random boxes, because players usually use all of them.
     const isMaxPreselected = isCompound || config?.type === Prop.EPropTypeRandomBox;
     Object.assign(this.amountChooser, { min: 1, max: maxCount, num: isMaxPreselected ? maxCount : 1 });
     const button = this.component('useBtn', CommonButtonComponent);
@@ -68,7 +68,10 @@ export class BagNonselectableItemUsePanel extends BasePanel<ItemUseData> {
       : `使用${highlightedNumber(num)}个${name}`;
   }
 
-  /** Uses or combines the items. The panel closes when the answer arrives; without one the player can try again. */
+  /**
+   * Uses or combines the items. The panel closes when the server has answered. If the answer doesn't arrive, the player
+   * can try again.
+   */
   private useOrCombine(): void {
     const { itemInfo, maxNum } = this.itemUse;
     const { code, config } = itemInfo;

@@ -43,7 +43,7 @@ const qualityFilters: readonly BagFilter[] = [
   })),
 ];
 
-/** Selects the entries of a tab of the bag, and their order. */
+/** Selects and sorts the entries that a tab of the bag shows. */
 export abstract class BagSelecter {
   abstract readonly type: BAG_ITEM_TYPE;
   /** Caption of the tab. */

@@ -179,7 +179,7 @@ test.each<{ name: string; send: (bag: BagProxy) => void; code: ErrorCode }>([
   expectSameAsServer();
 });
 
-test('when the connection is lost before the answer, the request ends, and the next item list shows its effect', () => {
+test('if the connection is lost before the answer, the request ends, and the next item list shows what the request has changed', () => {
   giveItems(itemTriple(FOOD_BAG, 3));
   BagProxy.Ins.UsePropRequest({ code: FOOD_BAG, num: 1 }, [], onEnd);
   game.network.enqueue(() => {

@@ -90,7 +90,7 @@ test('the bag shows used, combined and sold items at once, and the same after a 
   await selectItem(BAG_ITEM_TYPE.CHIP, HERO_SHARD);
   expect(getListedCodes().slice(0, 2)).toEqual([HERO_SHARD, OTHER_SHARD]);
   await useSelected(1);
-  // The same stack stays selected, although it has moved behind the other one.
+  // The same stack stays selected, although another stack has moved in front of it.
   expect([getListedCodes().slice(0, 2), getSelectedAmount()]).toEqual([[OTHER_SHARD, HERO_SHARD], 20]);
 
   await selectItem(BAG_ITEM_TYPE.ITEM, BONE);

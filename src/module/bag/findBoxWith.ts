@@ -4,7 +4,7 @@ import { EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
 import { BagModule } from './BagModule';
 import type { ItemVo } from './ItemVo';
 
-/** Returns one of the player's boxes that contain only things of the given type. */
+/** Returns an owned box in which all things have the given type. */
 export const findBoxWith = (type: Entity): ItemVo | undefined =>
   BagModule.Ins.allItems.find(({ config }) => {
     const contents = config?.useType === Use.Direct ? boxContentsOf(config) : [];

@@ -1,11 +1,14 @@
 import { commonButton, listSheet, type NodeSpec, pinned } from '#component/kit';
 
-/** Lower end of the list, from the middle of its window: without and with the button below it. */
+/**
+ * Lower end of the list, relative to the middle of the window. `alone`: without a button below the list. `aboveBox`:
+ * with a button below the list.
+ */
 export const LIST_BOTTOM = { alone: -440, aboveBox: -346 };
 
 /**
- * List of things to choose from, with its upper edge at `top`. Call `showBoxButton` to show the button below the list
- * if the player has boxes with such things.
+ * List of things to choose from, and a button that opens a box with such things. `top` is the y of the list's upper
+ * edge. The view has to call `showBoxButton` to show the button.
  */
 export const listWithBoxButton = (
   name: string,

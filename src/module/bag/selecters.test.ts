@@ -33,7 +33,7 @@ test('the rarest items come first, then the largest amounts', () => {
   expect([getShownCodes(0), getShownCodes(5)]).toEqual([[ORANGE_ITEM, NAME_CARD, PURPLE_ITEM], [ORANGE_ITEM]]);
 });
 
-test('a tab is shown as soon as a feature stores its entities', () => {
+test('a tab of the bag is hidden until a feature supplies the entries', () => {
   const runes = selecters.find(({ type }) => type === BAG_ITEM_TYPE.RUNE)!;
   const originalStore = entityStores.get(Entity.EEntityTypeRune);
   entityStores.delete(Entity.EEntityTypeRune);

@@ -57,7 +57,9 @@ export class BagChipSelecter extends StackSelecter {
   }
 }
 
-/** Base class of tabs for things that have an id of their own, such as runes. Other features store these things. */
+/**
+ * Base class of the bag's tabs for things with an id of their own, such as runes. Other features store these things.
+ */
 abstract class OwnedSelecter extends BagSelecter {
   protected abstract readonly entityType: Entity;
 

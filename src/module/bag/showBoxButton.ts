@@ -7,7 +7,8 @@ import { LIST_BOTTOM } from './listWithBoxButton';
 import { openItemUse } from './openItemUse';
 
 /**
- * Shows a button that opens one of the player's boxes with things of this type. For views with a `listWithBoxButton`.
+ * Shows the button of a `listWithBoxButton` if the player owns a box with things of the given type. The button opens
+ * that box.
  */
 export function showBoxButton(view: BaseView<never>, type: Entity): void {
   const updateButton = () => {

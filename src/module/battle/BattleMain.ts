@@ -32,8 +32,8 @@ export class BattleMain extends BaseComponent {
   private readonly assetLoader = new FightAssetLoader();
 
   /**
-   * When the page is hidden, a fight that is already decided ends at once. A beaten boss then counts even if the page
-   * is closed.
+   * When the page is hidden, ends a fight whose outcome is already decided. Otherwise, a beaten boss wouldn't count if
+   * the player then closed the page.
    */
   override onEnable(): void {
     this.listen(engine.events, EngineEvent.Hide, () => this.playback.finishIfDecided());
@@ -52,7 +52,7 @@ export class BattleMain extends BaseComponent {
     return this.playback.battleUUID;
   }
 
-  /** Sets the next fight. It starts with `begin`, or when a screen shows it. */
+  /** Sets the id of the next fight. The fight starts when `begin` is called, or when a screen shows the fight. */
   setBattleUUID(uuid: string): void {
     this.nextUuid = uuid;
   }

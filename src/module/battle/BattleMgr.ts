@@ -24,12 +24,15 @@ export enum BattleMgrEventType {
 }
 
 /**
- * If the event number is a type of fight, a fight of that type has arrived. Its feature then prepares and starts the
- * fight.
+ * Arguments of each event. An event whose number is a type of fight announces a fight of that type, so that the
+ * responsible feature can start it.
  */
 type BattleMgrEvents = { readonly [type in EBattleType_Battle_Enum | BattleMgrEventType]: [uuid: string] };
 
-/** Returns the name of the screen that opens for fights of this type. Not used if their feature has its own screen. */
+/**
+ * Returns the name of the screen that opens for fights of this type. Not used for features that show their fights on a
+ * screen of their own.
+ */
 const screenNameOf = (type: EBattleType_Battle_Enum): string =>
   BattleModule.Ins.getConfig(type)?.frame ?? 'BattleFrame';
 
@@ -42,7 +45,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
 
   /** Id of the fight whose result the common view shows or is opening. */
   private shownResultUuid = '';
-  /** Parent of the scenes. Fights can arrive before `init` adds it to the scene tree. */
+  /** Parent node of the battle scenes. `init` adds this node to the scene tree, but fights can arrive earlier. */
   private readonly liveRoot = new Node('battles');
   /** The screen that was opened for a fight, and the scene that it shows. */
   private openedScreen: { readonly view: string; readonly scene: BattleMain } | null = null;
@@ -188,7 +191,7 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     const previousScreen = this.openedScreen;
     const view = screenNameOf(type);
     this.openedScreen = { view, scene };
-    // Another fight may still be waiting for this screen. It now begins without a screen.
+    // If another fight is still waiting for the previous screen, that fight begins without a screen.
     if (previousScreen && previousScreen.scene !== scene) previousScreen.scene.begin();
     if (previousScreen && previousScreen.view !== view) UIMgr.Ins.close(previousScreen.view);
     return UIMgr.Ins.openByName(view, UILayerType.View, type);
@@ -214,8 +217,8 @@ export class BattleMgr extends Listener<BattleMgrEvents> {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (record) this.closeResult(record);
     else BattleModule.Ins.removeFormResultCache(uuid);
-    // Waits a moment before the next result opens. If the player is leaving for another screen, the next result would
-    // otherwise be closed, too.
+    // Waits a moment before the next result opens. Otherwise, a player who is just leaving for another screen would
+    // close the next result, too.
     TimeMgr.Ins.callFew(() => {
       if (!this.shownResultUuid) this.showNextBattleResulet();
     });

@@ -46,7 +46,7 @@ export interface BattleModuleConfig {
   hasOwnScreen?: boolean;
   /** Name of the view that opens for the fights: `BattleFrame` by default, or a subclass of it. */
   frame?: string;
-  /** Sound at the start of the first round: a fanfare by default, none if it is empty. */
+  /** Sound at the start of the first round. Undefined plays a fanfare, an empty text plays nothing. */
   startSound?: AudioConfig | '';
   jumpFun?: () => void;
   /**
@@ -79,7 +79,7 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Event
     GameHooks.Ins.loadSkillData = (path) => SkillBTDataLoader.Ins.loadConfig(path);
   }
 
-  /** Registers replays here, as they belong to no feature. */
+  /** Registers the settings for replays here, because no other feature is responsible for replays. */
   override onEnterGame(): void {
     const { EBattleTypeBattleBack: type } = EBattleType_Battle_Enum;
     this.addCleanup(this.setConfig(type, { name: '战斗录像', isModal: true }));
@@ -103,8 +103,8 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Event
     this.log('接收战报:addNewBattle', info);
     const record = new BattleVo(info);
     const { uuid, waitingUuids } = this.getRuntime(record.battleType);
-    // The server can send a fight again, for example after a reconnect. If it is still playing or waiting, it
-    // continues; otherwise it starts again.
+    // The server can send a fight again, for example after a reconnect. A fight that is still playing or waiting
+    // continues. Any other fight starts again.
     if (uuid === record.uuid || waitingUuids.includes(record.uuid)) return;
     this.removeBattle(record.uuid);
     this.records.add(record);
@@ -171,7 +171,8 @@ export class BattleModule extends BaseModule<Events<BattleModuleEventType, Event
   }
 
   /**
-   * Stores additional parameters of a fight. Returns their key, which the caller stores in the record's `clientKey`.
+   * Stores additional parameters of a fight, and returns a key for them. The caller has to store the key in the
+   * record's `clientKey`.
    */
   cacheCustomParams(params: BattleCustomParamsVo): number {
     let key = 1;

@@ -35,9 +35,7 @@ export class FightAssetLoader {
     return this.onProgress === null;
   }
 
-  /**
-   * `onProgress` gets the loaded ratio, from 0 to 1. It always gets 1 in the end, and at once if nothing is missing.
-   */
+  /** Loads the files of a fight. `onProgress` gets the loaded ratio, from 0 to 1, and always gets 1 at the end. */
   load(record: BattleVo, onProgress: (share: number) => void): void {
     this.stop();
     this.onProgress = onProgress;

@@ -3,9 +3,8 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { BattleModule, type BattleModuleEventType } from './BattleModule';
 
 /**
- * Holds back an update from the server until the player has closed the results of all fights of one type. Otherwise,
- * the update would reveal the outcome of a fight that is still playing. Without such a fight, the update is applied at
- * once.
+ * Holds back an update from the server until the player has closed the results of all fights of one type, because the
+ * update would reveal their outcomes.
  * The owner has to register `onResultClosed` as a listener for `BattleViewClose`.
  */
 export class PendingFightUpdate<Update> {

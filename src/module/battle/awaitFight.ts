@@ -4,7 +4,7 @@ import type { EBattleType_Battle_Enum } from '#proxy/BattleProto';
 import { BattleModule } from './BattleModule';
 
 /**
- * For proxies: waits for the fight that belongs to an answer. The server may send the fight after that answer, but
+ * Waits until the fight that belongs to an answer has arrived. The server may send the fight after that answer, but
  * always before the answer to the next request.
  */
 export const awaitFight =

@@ -50,7 +50,7 @@ export enum CanyonEventType {
 }
 
 interface EventArgs {
-  /** `from` is the screen position of the enemy who was defeated last. */
+  /** The player has won a wave. `from` is the screen position of the enemy who was defeated last. */
   [CanyonEventType.BattleResultWin]: [reward: LatestReward | undefined, from: Point];
 }
 
@@ -118,7 +118,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, EventArgs>>
     this._buffList = list ?? new List();
   }
 
-  /** Action of the main button. `unknown` while it depends on an answer that is still missing. */
+  /** Action of the main button, or `unknown` while the necessary data hasn't arrived. */
   get mainAction(): CanyonAction | 'unknown' {
     const isOpen = TimerManager.Ins.isEntranceOpen(Module.Canyon);
     const action = getCanyonAction({ ...this._stageInfo, status: this.status }, isOpen);
@@ -190,7 +190,7 @@ export class CanyonModule extends BaseModule<Events<CanyonEventType, EventArgs>>
     return canyonHero.isAlive ? (canyonHero.hero?.life ?? 1000) / 1000 : 0;
   }
 
-  /** Whether a hero of the team has fallen and another one could replace them. */
+  /** Whether a hero of the team has fallen and another hero is available as a replacement. */
   get shouldReplaceHero(): boolean {
     const isAlive = ({ uuid = '' }) => this.getLifeRatio(uuid) > 0;
     const team = TeamFormationModule.Ins.getHeroes(Module.Canyon);

@@ -12,7 +12,7 @@ import { ModuleTeamProxy } from '../formation/teams/ModuleTeamProxy';
 import { CanyonHeroProxy } from './CanyonHeroProxy';
 import { CanyonEventType, CanyonModule } from './CanyonModule';
 
-/** Data that the main screen attaches to its requests, for use when the answers arrive. */
+/** Data that the main screen passes along with a request. The data is used when the answer arrives. */
 export interface CanyonCache {
   /** Last wave of the sweep, which passes waves without fights. */
   readonly sweepStageNum?: number;
@@ -65,8 +65,8 @@ export class CanyonProxy extends proxy(
   }
 
   /**
-   * Shows the new talents. If the answer doesn't list them, shows all talents of the run, because a run begins with the
-   * sweep.
+   * Shows the talents that the player has received all at once. If the answer doesn't list them, shows all talents of
+   * the run. These are the same, because a run begins with the sweep.
    */
   ChooseBuffByOneKeyRResponse({ buffs }: CanyonProto.ChooseBuffByOneKeyR_Canyon_S2C): void {
     UIMgr.Ins.openByName('CanyonBuffRewardView', UILayerType.View, buffs ?? CanyonModule.Ins.buffList);

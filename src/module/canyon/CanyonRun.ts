@@ -32,13 +32,13 @@ const TALENT_CHOICE_VIEW = 'CanyonSelectBuffView';
 const FIGHT_SPEED = 1.5;
 
 /**
- * Seconds between two waves, in which the rewards fly to their buttons. Longer if a hero has fallen, so that the player
- * can replace them.
+ * Seconds between two waves, in which the rewards fly to their buttons. `REPLACEMENT_PAUSE`: longer pause in which the
+ * player can replace a fallen hero.
  */
 const WAVE_PAUSE = 1.2;
 const REPLACEMENT_PAUSE = 6;
 
-/** Leads a run from one step to the next while its screen is visible. */
+/** Starts each next step of a run, such as a fight, while the screen of the run is visible. */
 export class CanyonRun {
   /**
    * Status after the last answer of the server. `Over`: there is no run. `SweepTalents`: the player may still choose
@@ -70,7 +70,7 @@ export class CanyonRun {
     const nextStep = () => this.nextStep();
     const scheduleNextStep = () => canyon.runOnNextFrame(nextStep);
     canyon.listen(canyon, CanyonEventType.StageInfoUpdate, scheduleNextStep);
-    // The view that delayed the next wave may have closed.
+    // Tries the next step again when a view has closed, because an open view delays the next wave.
     for (const type of [UIEventType.Close, UIEventType.OpenFail, UIEventType.TweenPlayDone] as const) {
       canyon.listen(UIMgr.Ins, type, scheduleNextStep);
     }
@@ -150,7 +150,7 @@ export class CanyonRun {
     const isFighting = BattleModule.Ins.getRuntime(BATTLE_TYPE).isInBattle;
     if (this.shownFight) this.settleFight();
     else if (mainAction === 'talents' && isScreenVisible('CanyonMainView')) {
-      // Marks the sweep's talents as handled. `status` now only depends on whether talents are on offer.
+      // Marks the talents of the sweep as handled. From now on, `status` only depends on whether talents are on offer.
       this.lastStatus = Status.Over;
       this.offerTalents(true);
     } else if (mainAction !== 'fight' || !isScreenVisible(BATTLE_VIEW) || isFighting) return;

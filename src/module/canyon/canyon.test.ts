@@ -167,7 +167,7 @@ test('leaving a run collects the rewards of its waves', async () => {
   expect(game.errors).toEqual([]);
 });
 
-test('a fight whose settlement was lost with the connection is settled after reconnecting', async () => {
+test("a fight that couldn't be settled because the connection was lost is settled after reconnecting", async () => {
   await startGame();
   await startRun();
   game.network.breakConnections();
@@ -199,7 +199,7 @@ test('an edited formation survives a lost connection, except for heroes who have
   expect(cells().find(({ data }) => data.hero.uuid === second)!.fallen.active).toBe(true);
 });
 
-test('a long press can remove a hero from the run, or reset the hero and also remove them from the main formation', async () => {
+test('a long press on a hero can remove the hero from the run only, or reset the hero, which also frees the place in the main formation', async () => {
   await startGame(9);
   game.tap('challenge_btn');
   await game.waitUntilOpen('CanyonConfirmFormationView');

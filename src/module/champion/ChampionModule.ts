@@ -112,7 +112,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this.clearData();
   }
 
-  /** A new day resets the number of purchases. */
+  /** Requests the progress again, because a new day resets the number of purchases. */
   override onUpdateData(): void {
     this.clearData();
     this.onCampaignUpdate();
@@ -140,7 +140,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this.notifyInfoUpdate();
   }
 
-  /** Moves on when the player has closed the rewards of a chest. */
+  /** Shows the next tower when the player has closed the rewards of a chest. */
   continueAfterReward(): void {
     const { infoAfterChest } = this;
     this.infoAfterChest = undefined;

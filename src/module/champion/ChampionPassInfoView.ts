@@ -20,7 +20,7 @@ export class ChampionPassInfoView extends BasePanel<ChampionLO> {
   override updateView({ id, name, passReward }: ChampionLO): void {
     this.label('floor_lb').string = name;
     this.component('reward_list', ScrollerListComponent).dataProvider = (Json.parse(passReward) ?? []).map(toRecord);
-    // Removes the players of the floor that was shown before.
+    // Removes the players of the previous floor from the list.
     this.component('info_list', ScrollerListComponent).dataProvider = [];
     const showRecords = this.whileShown(({ records }: GetPassRecordsR_Champion_S2C) => {
       this.component('info_list', ScrollerListComponent).dataProvider = [...(records ?? [])];

@@ -8,7 +8,7 @@ import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
 import { ChampionModule } from './ChampionModule';
 
-/** The reward of a challenge arrives with its fight. */
+/** Requests and answers for the cats' towers. The reward of a challenge arrives together with the fight. */
 @ProxyRegister
 export class ChampionProxy extends proxy(
   ChampionProto,

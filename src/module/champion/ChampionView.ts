@@ -47,7 +47,7 @@ function getChallengeOffer(): DailyPurchaseOptions {
 /** Screen of the cats' towers. The player climbs floor by floor to a chest, then moves on to the next tower. */
 @RefClass
 export class ChampionView extends BaseView {
-  /** Maximum number of requests while the number of challenges stays the same. */
+  /** Maximum number of times that the data is requested while the number of challenges stays the same. */
   static readonly SameChallengeMaxGetDataTimes = 3;
 
   override skinName = 'champion/prefabs/championView';
@@ -55,7 +55,7 @@ export class ChampionView extends BaseView {
   override ignoreWidgetTopAdjust = true;
   override readonly hidesMenu = true;
 
-  /** Whether the floors keep their old state because a fight is running. */
+  /** Whether updates of the floors are blocked while a fight is running. */
   private _blockRefreshList = false;
   /**
    * Whether the leader still has to jump to the next floor after a victory. He does so when the fight's screen has
@@ -153,8 +153,8 @@ export class ChampionView extends BaseView {
   }
 
   /**
-   * Called when another challenge should have come back. Asks more than once, because the server's clock may be a
-   * little behind.
+   * Requests the progress when the player should have received another challenge. Several attempts may be needed,
+   * because the server's clock may be a little behind.
    */
   private fetchChallenges(): void {
     if (this._tryGetDataTimes++ < ChampionView.SameChallengeMaxGetDataTimes) {

@@ -20,7 +20,10 @@ declare module '#engine/layout/ComponentTypes' {
 /** Distance between two towers, in pixels. */
 export const _bgImgCycleWidth = 1080;
 
-/** Position of the leader relative to a row: on a floor beside the den, and on the roof, which is a cat's head. */
+/**
+ * Position of the leader on a floor, relative to its row. `LEADER_ON_ROOF`: position of the leader on the roof of the
+ * tower.
+ */
 const LEADER_ON_FLOOR: Point = { x: -118, y: 62 };
 const LEADER_ON_ROOF: Point = { x: 0, y: 208 };
 
@@ -60,8 +63,8 @@ export class TowerScene extends BaseComponent {
   }
 
   /**
-   * Updates the rows. With `onlyFloor2`, only the next tower, on the right, shows the new floors. The current tower
-   * keeps its old ones.
+   * Updates the rows of the towers. If `onlyFloor2` is true, only the next tower shows the new floors, and the current
+   * tower keeps its old floors.
    */
   _updateFloorList(onlyFloor2 = false): void {
     const { towerContent, tower, bgList, rowCount: previousCount } = this;

@@ -18,20 +18,20 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Length of the run-up on the roof in pixels, and its duration in seconds. */
+/** Length of the leader's run-up on the roof, in pixels. `RUN_UP_TIME`: duration of the run-up in seconds. */
 const _playerMoveDis = 150;
 const RUN_UP_TIME = 0.5;
 
 /**
- * Jump to a floor, and flight to the next tower. `seconds` is the duration. `height` is how far the curve's control
- * point lies above the end of the jump, or above the start of the flight.
+ * Jump of the leader to the next floor. `height`: distance of the curve's control point above the end of the jump.
+ * `TOWER_FLIGHT`: flight to the next tower. Its `height` is measured from the start of the flight.
  */
 const FLOOR_JUMP = { seconds: 0.6, height: 200 };
 const TOWER_FLIGHT = { seconds: 2, height: 800 };
 
 /**
  * Shaking of the next tower when the leader lands there: seconds, amplitude, count, fading. `NEXT_JUMP_DELAY`: seconds
- * from the landing until he jumps onto the first floor.
+ * from the landing until the leader jumps onto the first floor.
  */
 const LANDING_SHAKE = [0.8, 20, 4, 2] as const;
 const NEXT_JUMP_DELAY = 0.3;
@@ -50,7 +50,7 @@ export class TowerWalker extends BaseComponent {
   scene: TowerScene | null = null;
   playerModel: RoleSpine | null = null;
   shadow: Node | null = null;
-  /** Contains the leader and the towers. Moves sideways while he flies. */
+  /** Node that contains the leader and the towers. The node moves sideways while the leader flies to the next tower. */
   scrollingNode: Node | null = null;
   blockNode: Node | null = null;
 
@@ -119,7 +119,7 @@ export class TowerWalker extends BaseComponent {
     if (ratio === 1) this.land(this._animTyep);
   }
 
-  /** If the player leaves during a jump, the leader stands on his floor when they come back. */
+  /** Ends a jump when the player leaves the screen. When the player comes back, the leader stands on his floor. */
   override onDisable(): void {
     this.stopMoving();
   }

@@ -73,8 +73,7 @@ test("the floor changes when the player has closed the result, and the leader ju
 
 test('announces the achievement of a floor after the player has closed the result', async () => {
   await openTower(9, 250);
-  // Opens a pop-up for another task. The pop-up for this fight's achievement must not follow while the fight is
-  // playing.
+  // Opens a pop-up for another task. The pop-up for the achievement of this fight must wait until the fight is over.
   game.player.world.transact(() => countProgress(game.player, TaskSubType.EquipUpGradeTimes, 10));
   await game.waitUntilOpen('TaskPopMsgView');
   game.tap('challengeBtn');

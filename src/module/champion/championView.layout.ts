@@ -68,7 +68,10 @@ const leader = bindComponent(
   { scene: componentRef('TowerScene', 'sl_root'), scrollingNode: nodeRef('drift'), blockNode: nodeRef('blockNode') },
 );
 
-/** The landscape begins at the lower edge. Above the roof there is space for the title and the leader. */
+/**
+ * Towers in front of a landscape, which begins at the lower edge. Above the roof there is space for the title and the
+ * leader.
+ */
 const towerContent = node('tower', { size: [720, 3000], anchor: [0.5, 1] }, [
   node('drift', {}, [
     list('bgList', { type: 'vertical', anchor: [0.5, 0], item: landscapeTile }),

@@ -82,7 +82,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
     return this._stateDic.get(moduleId)?.isLock() === false;
   }
 
-  /** `force` opens the current screen again. */
+  /** Opens the main screen of a module. Does nothing if that screen is already shown, unless `force` is true. */
   switchMainState(moduleId: number, force = false): void {
     const state = this._stateDic.get(moduleId);
     if (!state || (moduleId === this._state && state.isShown && !force)) return;
@@ -107,7 +107,7 @@ export class CommonModule extends BaseModule<CommonEvents> {
     else mode.close();
   }
 
-  /** Passes the player's own data to the modules that need it while they enter the game. */
+  /** Passes the player's own data to the modules that already need this data when the game is entered. */
   updatePlayerData(data: GameData): void {
     distributePlayerData(data);
   }

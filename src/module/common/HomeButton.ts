@@ -28,8 +28,7 @@ export interface HomeButton {
   /** Returns the remaining time in seconds. */
   readonly timerFunc?: () => number;
   /**
-   * Group of the button, if the fixed button order of the home screen doesn't contain it. Such buttons come last in
-   * their group.
+   * Group of a button that isn't in the fixed button order of the home screen. Such buttons come last in their group.
    */
   readonly group?: ButtonGroup;
 }

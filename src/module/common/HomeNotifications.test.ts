@@ -33,7 +33,9 @@ const enqueue = (order: Order, name: string = Order[order], isFresh = true) =>
     return isFresh;
   });
 
-/** Returns the notifications that are shown from now on. Each time that a view closes, at most one may follow. */
+/**
+ * Returns the notifications that are shown from now on. Checks that at most one of them opens each time a view closes.
+ */
 function collectShown(): string[] {
   const allShown = shownNames.splice(0);
   for (let i = 0; i < 12; i++) {

@@ -14,7 +14,7 @@ import { CampaignMenuState } from './menuStates';
 export enum HomeNotificationPriority {
   StagePassed = 1,
   NewHero = 2,
-  /** Other consequences of a reward, such as a new level. */
+  /** Consequences of a reward, such as a new level. New heroes have a priority of their own. */
   Reward = 3,
   NewFeature = 4,
   /** Actions of other players that concern this player. */
@@ -79,12 +79,13 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
   private hasOpenView = false;
   /** Notifications that were already waiting when the current lesson began. They are shown after it. */
   private postponed: readonly HomeNotification[] = [];
-  /** End of each pause, in milliseconds of the clock. */
+  /** Time at which each pause ends, in milliseconds of the engine's clock. */
   private pauseEnds = NO_PAUSES;
   private retryTimer = 0;
 
   override onEnterGame(): void {
-    // A view that delayed the notifications may have closed, or the player has returned to the home screen.
+    // Tries to show the next notification when a view has opened or closed, because a view may have delayed the
+    // notification.
     const { Open, Close, OpenFail, OpenAnimationDone, TweenPlayDone, SlideBack } = UIEventType;
     for (const type of [Open, Close] as const) this.listen(UIMgr.Ins, type, this.onViewsChanged);
     this.listen(UIMgr.Ins, SlideBack, () => this.pause('passing', TRANSITION_PAUSE));
@@ -137,10 +138,7 @@ export class HomeNotifications extends BaseModule<Events<HomeNotificationEvent>>
     return this.isPausedFor('lesson');
   }
 
-  /**
-   * Called when a tutorial lesson begins or ends. During the lesson, notifications that are older or less important
-   * have to wait.
-   */
+  /** Called when a tutorial lesson begins or ends. During the lesson, less important notifications are held back. */
   setLessonRunning(isRunning: boolean): void {
     if (isRunning && !this.isLessonRunning) this.postponed = [...this.queue];
     this.pause('lesson', isRunning ? Number.POSITIVE_INFINITY : TRANSITION_PAUSE);

@@ -32,13 +32,16 @@ export class OrderCommands {
     );
   }
 
-  /** Removes commands with the same content; it needn't be the same object. */
+  /** Removes all commands with the same content as `command`. */
   remove(type: OrderCommendType, command: OrderCommend): void {
     const others = this.commands.get(type)?.filter((other) => !isSame(other, command));
     this.commands.set(type, others ?? []);
   }
 
-  /** Runs all commands whose condition is met, even if one of them fails. Returns whether there was any. */
+  /**
+   * Runs all commands whose condition is met, even if one of them fails. Returns whether the condition of any command
+   * was met.
+   */
   run(type: OrderCommendType): boolean {
     let hasRun = false;
     for (const { judgeFunc, judgeFuncThisObj, commendFunc, commendFuncThisObj } of this.commands.get(type) ?? []) {

@@ -8,7 +8,7 @@ export interface TaskRow {
   readonly title: string;
   readonly status: REWARD_STATUS;
   readonly rewards: readonly EntityTriple[];
-  /** Current progress, and the progress that is needed. */
+  /** Current progress of the task. `max`: progress that the task requires. */
   readonly key: number;
   readonly max: number;
   btnFunc(row: TaskRow): void;

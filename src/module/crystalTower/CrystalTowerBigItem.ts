@@ -23,7 +23,9 @@ export interface CrystalTowerBigItemVo {
 
 /** Number of hits that break a crystal. */
 export const HITS_TO_BREAK = 3;
-/** Seconds until a hit lands, and seconds from the burst to the next crystal. */
+/**
+ * Seconds until the pickaxe reaches the crystal. `NEXT_CRYSTAL_DELAY` is the time from the burst to the next crystal.
+ */
 const HIT_DELAY = 0.14;
 const NEXT_CRYSTAL_DELAY = 0.45;
 

@@ -17,14 +17,14 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface CrystalPrize {
   readonly entity: EntityRecord;
-  /** Probability for a crystal of the kind, 0 to 1. */
+  /** Probability that the crystal contains this prize, 0 to 1. */
   readonly chance: number;
 }
 
 export interface CrystalTowerListItemVo {
   readonly kind: CrystalTowerLO;
   readonly prizes: readonly CrystalPrize[];
-  /** Opens `num` crystals of a kind. */
+  /** Called to open `num` crystals of the kind `code`. */
   readonly rewardCallback: (code: number, num: number, onEnd: OnEnd) => void;
 }
 

@@ -130,7 +130,7 @@ export class CrystalTowerMainView extends BaseView {
     showRows(this.kindBoxes, CrystalTowerModule.Ins.kinds, (box, each) => {
       box.data = { kind: each, isChosen: each === kind, isSuggested: isUsedUp && countOwnedCrystals(each) > 0 };
     });
-    // New points are counted when their animation reaches the bar.
+    // Doesn't update the bar during an animation, because new points are counted when they reach the bar.
     if (!this.isBreaking && !this.isPlayingAnimation()) this.pointsBar.updateProgress();
   }
 

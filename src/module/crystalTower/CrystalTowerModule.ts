@@ -35,7 +35,7 @@ interface EventArgs {
   [CrystalTowerEventType.Opened]: [prizes: RewardList, num: number];
 }
 
-/** Events to report when the player opens the first crystal of a kind, in the order of the kinds. */
+/** Analytics events for the first opened crystal of each kind, in the order of the kinds. */
 const FIRST_OPEN_REPORTS = [ReportType.FirstOpenGreenCrystal, ReportType.FirstOpenBlueCrystal];
 
 /** Number of crystals of a kind that the player has. */
@@ -82,7 +82,7 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
     return this.info?.crystals?.some(({ opened = 0 }) => opened > 0) ?? false;
   }
 
-  /** The next reward for points, with the points needed and the points that the player has. */
+  /** The next reward for points, the number of points that it costs, and the number of points that the player has. */
   get pointsTarget() {
     const row = crystalTargetOf(this.info?.grade ?? 1);
     const [, , need = 0] = row?.costs?.triples[0] ?? [];
@@ -108,7 +108,7 @@ export class CrystalTowerModule extends BaseModule<Events<CrystalTowerEventType,
       if (FIRST_OPEN_REPORTS[i] && this.crystalStateOf(code).opened) SDKMgr.Ins.nodeRecord(FIRST_OPEN_REPORTS[i]);
     });
     this.dispatchEvent(CrystalTowerEventType.Opened, prizes, num);
-    // If the main screen is closed, there is no animation to wait for.
+    // Shows the prizes at once if the main screen is closed, because there is no animation to wait for.
     if (!UIMgr.Ins.isOpen(CrystalMenuState.viewName)) this.showPrizes(prizes);
   }
 

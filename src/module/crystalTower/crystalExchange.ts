@@ -5,13 +5,13 @@ import { maxAffordable } from '../common/offer/Offer';
 import { CrystalTowerModule } from './CrystalTowerModule';
 
 /**
- * Returns the next better kind of crystal, which crystals of this kind can be exchanged for; undefined for the best
- * kind.
+ * Returns the kind of crystal that the player gets in exchange for this kind: the next better one. Undefined for the
+ * best kind.
  */
 export const betterKindOf = ({ code }: CrystalTowerLO): CrystalTowerLO | undefined =>
   CrystalTowerModule.Ins.kinds.find((kind) => kind.code === code + 1);
 
-/** Lets the player choose how many crystals to get. */
+/** Opens the view for getting crystals of this kind in an exchange. The player chooses how many to get. */
 export function openCrystalExchange({ code, costs, exchange }: CrystalTowerLO): void {
   const offer = { rewards: costs?.triples ?? [], costs: exchange?.triples ?? [] };
   UIMgr.Ins.openByName('ItemBuyView', UILayerType.View, {

@@ -62,7 +62,7 @@ test('three hits break a crystal, and the next kind follows when there are none 
   expect(game.errors).toEqual([]);
 });
 
-test('opening a hundred crystals, exchanging and claiming each happen once, even if requested twice', async () => {
+test('carries out each request only once, even if it is sent twice: opening a hundred crystals, exchanging, claiming', async () => {
   await openTower(MAX_CRYSTALS_AT_ONCE + 12, 0, 20);
   const tower = CrystalTowerModule.Ins;
   const callTwice = (request: () => void) => {
@@ -86,7 +86,7 @@ test('opening a hundred crystals, exchanging and claiming each happen once, even
   expect(game.errors).toEqual([]);
 });
 
-test('shows why a request for too much is refused, and the player can break crystals again', async () => {
+test('shows why a request for too many crystals is refused, and lets the player break crystals again', async () => {
   await openTower(1);
   const tower = CrystalTowerModule.Ins;
   for (const request of [

@@ -42,7 +42,7 @@ const PANEL_HEIGHT = 508;
 /** Height left for the cave, above the panel. */
 const CAVE_HEIGHT = 1280 - PANEL_HEIGHT;
 
-/** All characters stand at y = 0. */
+/** The cave with the crystal. All characters stand at y = 0. */
 const cave = node('beat_crystal_panel', {}, [
   sprite('cave', uiPath('cave'), { at: [0, -118], anchor: [0.5, 0] }),
   sprite('neighbours', uiPath('neighbours'), { at: [6, 154] }),
@@ -56,7 +56,7 @@ const cave = node('beat_crystal_panel', {}, [
   ),
 ]);
 
-/** The content of the crystal that was just opened, and the points that it adds. */
+/** Rewards that fly across the screen: the content of the opened crystal, and the points for opening it. */
 const flyingRewards = node('drift_parent', { at: [0, -45] }, [
   hidden(
     node('loot', {}, [
@@ -124,7 +124,7 @@ const buttonPanel = frame('page', 'window/teal', { size: [740, PANEL_HEIGHT + 60
     countEveryTap(commonButton('open_btn', '敲开', { size: [272, 112] })),
     button('hundred_btn', 'X100', { size: [176, 104], skin: 'green' }),
   ]),
-  // The selected tab of the main menu covers everything below this text.
+  // The text is above the selected tab of the main menu, because the tab would cover it.
   richText('desc_lb', 0, { at: [0, -31], style: { fontSize: 24, color: textColors.soft } }),
 ]);
 

@@ -2,8 +2,8 @@ import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 
 /**
- * Start, turning point and end of the path on which points move from the crystal to the bar. The path passes above the
- * character that has just fallen over.
+ * Start of the path on which points move from the crystal to the bar. The path passes above the character that has just
+ * fallen over.
  */
 const DRIFT_START_POS = { x: 0, y: 55 };
 const DRIFT_CENTRE_POS = { x: -245, y: 55 };
@@ -17,7 +17,7 @@ export function createPointsFlight(pointsNode: Node): Tween<Node> {
     .to(0.08, { opacity: 0 });
 }
 
-/** The content jumps out of the broken crystal, pauses, and fades out. */
+/** Creates an animation in which the content jumps out of the broken crystal, pauses, and fades out. */
 export function createContentFlight(contentNode: Node): Tween<Node> {
   Object.assign(contentNode, { x: 6, y: 170, scale: 0.3, opacity: 255 });
   return tween(contentNode)

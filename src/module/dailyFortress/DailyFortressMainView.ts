@@ -59,7 +59,7 @@ export class DailyFortressMainView extends BaseView {
     this.scrollToRecommended();
   }
 
-  /** Scrolls to the recommended nightmare, with the one before it still visible. */
+  /** Scrolls to the recommended nightmare. The nightmare before it stays visible. */
   private scrollToRecommended(): void {
     const recommendedIndex = this.stages.findIndex(({ isRecommended }) => isRecommended);
     this.component('stage_list', ScrollerListComponent).scrollToIndex(Math.max(0, recommendedIndex - 1));
@@ -87,7 +87,10 @@ export class DailyFortressMainView extends BaseView {
     this.showOwnedCurrency();
   }
 
-  /** Shows how much the player has of the item that this chapter pays. The shop accepts it as payment. */
+  /**
+   * Shows how much the player has of the item that this chapter's nightmares give. The shop accepts that item as
+   * payment.
+   */
   private showOwnedCurrency(): void {
     const [currency] = DailyFortressStageLO.get(this.chapter?.stageL?.[0] ?? 0)?.commonReward?.entites ?? [];
     this.sprite('res_icon').replace(currency?.icon ?? '');
@@ -95,8 +98,8 @@ export class DailyFortressMainView extends BaseView {
   }
 
   /**
-   * The chapter's nightmares. The first open one that isn't beaten is recommended; if all are beaten, the last open
-   * one.
+   * The chapter's nightmares. Recommends the first open one that the player hasn't beaten. If all are beaten,
+   * recommends the last open one.
    */
   private get stages(): DailyFortressStageCompVo[] {
     const { chapter } = this;

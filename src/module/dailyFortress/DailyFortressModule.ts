@@ -101,7 +101,10 @@ export class DailyFortressModule extends BaseModule<Events<DailyFortressEventTyp
     return this.cTimes - this.hBuyTimes > 0 && getOpenChapters(this.fortressState.weekday).length > 0;
   }
 
-  /** Whether a card for `days` days that was bought at `boughtAt`, in epoch seconds, is still valid. */
+  /**
+   * Whether a card that is valid for `days` days hasn't expired yet. `boughtAt` is the time of its purchase, in epoch
+   * seconds.
+   */
   checkCardHasPass(days: number, boughtAt: number): boolean {
     return days > dayOf(TimerManager.Ins.getServerTime()) - dayOf(boughtAt);
   }

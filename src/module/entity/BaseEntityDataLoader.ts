@@ -18,12 +18,14 @@ interface CommonColumns {
   readonly color: number;
 }
 
-/** A place where the player can get an entity. Comes from a row of `WayLO`, or directly from the item's own row. */
+/**
+ * A place where the player can get an entity. The data comes from a row of `WayLO`, or from the item's own table row.
+ */
 export interface EntitySource {
   readonly name: string;
   readonly desc: string;
   readonly moduleId: number | string;
-  /** Data to open the place with, as JSON or plain text. */
+  /** Parameters for opening the place, as JSON or plain text. */
   readonly params?: string;
 }
 
@@ -106,7 +108,7 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     return COLOR_CONFIG[this.color]?.qualityName ?? '';
   }
 
-  /** Whether to show the badge of the quality, as for everything that players collect. */
+  /** Whether to show the badge of the quality. True for everything that players collect. */
   get hasQualityBadge(): boolean {
     return false;
   }
@@ -121,8 +123,8 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
   }
 
   /**
-   * Whether the player has an amount of this entity, as of an item. False if each one is stored separately, as for
-   * heroes.
+   * Whether the player has a number of these entities, as with items. False if each piece has a record of its own, as
+   * with heroes.
    */
   get isCountable(): boolean {
     return entityStores.get(this.type)?.count !== undefined;
@@ -174,7 +176,7 @@ export abstract class BaseEntityDataLoader<Row extends Partial<CommonColumns> = 
     const isOpen = isBrief
       ? JumpMgr.Ins.jumpTo(this.briefViewName, details)
       : JumpMgr.Ins.jumpTo(this.detailViewName, { ...details, ...this.detailData });
-    // The view may belong to a feature that isn't in this build.
+    // Opens the item details instead if the entity's own view belongs to a feature that isn't in this build.
     if (!isOpen) JumpMgr.Ins.jumpTo('ItemDetailView', details);
   }
 

@@ -71,8 +71,8 @@ export class EntityDataLoader implements EntityService {
 function showMissing(need: EntityRecord, getWay: EntityGetWayType): void {
   const loader = EntityDataLoader.Ins.getDataLoader(need);
   const knownLoader = loader?.isKnown ? loader : undefined;
-  // `need` contains the needed amount. Because it is more than the player has, the details also list the places to get
-  // the item.
+  // Opens the item's details with the needed amount. Because the player has less than that, the details also list the
+  // places to get the item.
   if (getWay === EntityGetWayType.Panel && knownLoader?.sources.length)
     JumpMgr.Ins.jumpTo('ItemDetailView', { data: need });
   else PopMgr.Ins.showReason(`${knownLoader?.name ?? '材料'}不足`);

@@ -23,8 +23,8 @@ interface SplitRewards {
 }
 
 /**
- * Applies the rewards and costs that the server sends. What the player has changes only here, and when the server sends
- * a complete list.
+ * Applies the rewards and costs that the server sends. Apart from this class, only complete lists from the server
+ * change what the player has.
  */
 export class EntityDataParser extends BaseLog {
   static get Ins(): EntityDataParser {
@@ -50,10 +50,7 @@ export class EntityDataParser extends BaseLog {
     this.getRewardFromSClientReward(reward)?.handleClientReward(true);
   }
 
-  /**
-   * Like `applyReward`, but for a reward that is applied at the end of an animation. Call the returned function at that
-   * time.
-   */
+  /** Prepares a reward for the end of an animation. Call the returned function at that time to apply the reward. */
   delayReward(reward?: SClientReward_GameDef_S2C): (isShown: boolean) => void {
     const list = this.getRewardFromSClientReward(reward);
     return list ? ShownRewards.Ins.delayReward(list) : () => {};

@@ -5,11 +5,11 @@ import { EntityDataLoader } from './EntityDataLoader';
 import { ENTITY_LISTS } from './entityLists';
 import { type EntityStore, entityStores } from './entityStores';
 
-/** Most costs contain the whole record of an entity, some only its ID. */
+/** Record in a reward or cost from the server. Some costs only contain the ID of the entity. */
 export type ServerRecord = OwnedEntity | string;
 type EntityList = (typeof ENTITY_LISTS)[number];
 
-/** One list of a server's reward or cost. All its records have the same entity type. */
+/** One of the lists in a reward or cost from the server. All records of the list have the same entity type. */
 export class EntityParser {
   private records: readonly ServerRecord[];
   private loaders: readonly IEntityDataLoader[] | null = null;
@@ -55,7 +55,10 @@ export class EntityParser {
     return EntityDataLoader.Ins.getDataLoader({ type, ...entity });
   }
 
-  /** Errors are logged, so that one broken store doesn't stop the others from getting their records. */
+  /**
+   * Passes the records to the store of their type. Errors are only logged, so that the other stores still get their
+   * records.
+   */
   private passToStore(transfer: (store: EntityStore, records: readonly unknown[]) => void): void {
     const { type, records } = this;
     const entityStore = entityStores.get(type);

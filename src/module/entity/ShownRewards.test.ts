@@ -42,7 +42,7 @@ const fakeFiles: FileSource = {
 };
 
 let harness: ViewHarness;
-/** Amount on the server, which the client must reach. */
+/** Amount of gold on the server. The client must end up with the same amount. */
 let serverGold: number;
 let shownAmounts: number[];
 
@@ -89,14 +89,14 @@ test.each<{ order: (keyof typeof actions)[]; before: number; view?: number[] }>(
   { order: ['reward', 'amounts', 'load', 'close'], before: 5, view: [5] },
   { order: ['reward', 'amounts', 'reward', 'load', 'close'], before: 5, view: [5, 5] },
   { order: ['reward', 'load', 'close', 'reward', 'load', 'close'], before: 5, view: [5] },
-])('counts a shown reward once: $order', async ({ order, before, view = [] }) => {
+])("adds a shown reward to the player's amounts only once: $order", async ({ order, before, view = [] }) => {
   for (const action of order.slice(0, -1)) await actions[action]();
   expect(WalletModule.Ins.getCurrency(2)).toBe(before);
   await actions[order.at(-1)!]();
   expect([WalletModule.Ins.getCurrency(2), shownAmounts]).toEqual([serverGold, view]);
 });
 
-test('counts a reward at once if there is no reward view', () => {
+test("adds a reward to the player's amounts at once if there is no reward view", () => {
   vi.mocked(ClassUtils.getClass).mockReturnValue(undefined);
   vi.spyOn(ClassUtils, 'isKnown').mockReturnValue(false);
   actions.reward();

@@ -31,7 +31,7 @@ export class ShownRewards {
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.onOpenFail, this);
   }
 
-  /** Returns false if the reward view doesn't exist. */
+  /** Shows a reward. Returns false if the reward view doesn't exist. */
   show(reward: ServerRewardList, entities: RewardList): boolean {
     this.shownReward ??= {
       entityList: new RewardList(),
@@ -53,8 +53,8 @@ export class ShownRewards {
   }
 
   /**
-   * Applies the shown and the delayed rewards now. Call this before storing complete amounts from the server, which
-   * already include them. `type` limits it to one entity type.
+   * Applies the shown and the delayed rewards now; with `type`, only the entities of that type. Call this before
+   * storing complete amounts from the server, because those already include the rewards.
    */
   applyPending(type?: Entity): void {
     for (const reward of this.delayedRewards) reward.apply(type);

@@ -9,18 +9,19 @@ const toAmount: ToEntity = ({ code = 0, num = 0, expiredDt }) => ({
   originData: expiredDt ? { expiredDt } : undefined,
 });
 
-/** For entities with an ID of their own: keeps the whole record. */
+/** Converts a record of an entity that has its own ID. Keeps the whole record in `originData`. */
 const toUniqueEntity: ToEntity = (record) => {
   const { uuid, code = 0, num = 1 } = record;
   return { uuid, code, num, originData: record };
 };
 
-/** For entities without an amount, such as skins. */
+/** Converts a record of an entity that has no amount, such as a skin. */
 const toSkin: ToEntity = ({ code = 0 }) => ({ code, num: 1 });
 
 /**
- * The lists of the server's rewards and costs by entity type, in the order in which rewards are shown. `entityOf`
- * converts a record to an entity. If types share a list, the codes determine the type.
+ * Entity types, in the order in which rewards are shown. `gained` and `paid` name the lists that contain the type in
+ * the server's rewards and costs. `entityOf` converts a record to an entity. If types share a list, the codes determine
+ * the type.
  */
 export const ENTITY_LISTS = [
   { type: Entity.EEntityTypeMoney, gained: 'money', paid: 'money', entityOf: toAmount },

@@ -10,15 +10,15 @@ type ElementOf<List> = List extends readonly (infer R)[] ? R : never;
 
 /** Stores what the player has of one entity type. For example, the bag stores the items. */
 export interface EntityStore<Gain = unknown, Loss = unknown> {
-  /** Number that the player has of a code. Missing if the type has no amounts, as for heroes. */
+  /** Returns how many entities with this code the player has. Missing if the type has no amounts, as for heroes. */
   count?(code: number): number;
-  /** The event that reports a change of the number, and its source. */
+  /** Returns the event that reports a change of the player's amount, and the object that sends the event. */
   changeEvent?(code: number): readonly [source: IListener, event: EventType] | undefined;
-  /** Number that the player can still get of a code; unlimited if missing. */
+  /** Returns how many more entities with this code the player can get. Missing if there is no limit. */
   remainingCapacity?(code: number): number;
-  /** Time at which the first pieces of a code expire, in epoch seconds; 0 if none expire. */
+  /** Returns the time at which the first pieces with this code expire, in epoch seconds; 0 if none expire. */
   expiryOf?(code: number): number;
-  /** Returns the player's own piece with this ID. With `playerId`, returns the piece of that player. */
+  /** Returns the piece with this ID: the player's own, or that of another player if `playerId` is set. */
   find?(uuid: string, playerId?: number): OwnedEntity | undefined;
   /** Everything of this type that the bag shows. */
   all?(): readonly OwnedEntity[];
@@ -33,8 +33,8 @@ export interface EntityStore<Gain = unknown, Loss = unknown> {
 export const entityStores = new Map<number, EntityStore>();
 
 /**
- * Registers the store of an entity type. Entities of the type then know what the player has, and rewards and costs
- * reach the store. Example:
+ * Registers the store of an entity type. The store tells how much the player has, and gets the rewards and costs of the
+ * type. Example:
  * `registerStore(Entity.EEntityTypeHero, { add: (heroes) => …, remove: (uuids) => … })`
  */
 export function registerStore<T extends Entity>(

@@ -13,14 +13,14 @@ interface ExperienceStore {
 
 const experienceStores = new Map<number, ExperienceStore>();
 
-/** Registers the store of a kind of experience, which is part of the feature that uses it. */
+/** Registers the store of a kind of experience. Called by the feature to which the experience belongs. */
 export function registerExperience(kind: EExpType_Exp_Enum, store: ExperienceStore): void {
   experienceStores.set(kind, store);
 }
 
 /**
- * Registers a kind of points that the server pushes. Rewards don't change the number, because the push already includes
- * them.
+ * Registers a kind of points whose number the server sends. Rewards don't change the number, because the server has
+ * already included them.
  */
 export const registerPoints = (
   kind: EExpType_Exp_Enum,

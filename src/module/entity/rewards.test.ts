@@ -20,7 +20,10 @@ readTables();
 const BONE_CODE = 30000101;
 const HUSKY_CODE = 41000201;
 
-/** Replaces the features that store heroes, gear and collections. */
+/**
+ * IDs or codes of what the player has, by entity type. Stored here because the features with the real stores aren't
+ * part of this test.
+ */
 const ownedByType = new Map<number, string[]>();
 const fakeStoreTypes = [
   Entity.EEntityTypeHero,
@@ -143,7 +146,7 @@ test('lists the entities of a reward by type, shows experience in a short messag
     items: new List(amountRecord(BONE_CODE, 1)),
     exp: new List(amountRecord(1, 10), amountRecord(99, 1)),
     money: new List(amountRecord(2, 1)),
-    // Belongs to a new hero, so it isn't listed as a reward.
+    // This equipment belongs to a new hero, so it isn't listed as a reward.
     equips: new List({ ...gearRecord, heroUuid: 'h' }),
   });
   const list = EntityDataParser.Ins.getRewardFromSClientReward(reward)!;

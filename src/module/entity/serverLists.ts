@@ -24,7 +24,9 @@ export class ServerRewardList {
     if (!show || !EntityDataParser.Ins.showReward(this)) this.apply();
   }
 
-  /** Adds the reward to what the player has. Further calls have no effect. `type` limits it to one entity type. */
+  /**
+   * Adds the reward to what the player has; with `type`, only the entities of that type. Further calls have no effect.
+   */
   apply(type?: Entity): void {
     for (const parser of this.parsers) if (type === undefined || parser.type === type) parser.applyReward();
   }

@@ -18,13 +18,13 @@ declare module '#engine/layout/ComponentTypes' {
 /** The card of a challenge mode. */
 @RefClass
 export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEntry> {
-  /** Greys out the picture and the name while the mode is closed. */
+  /** Effect that greys out the picture and the name while the mode is closed. */
   scene: GrayEffect | null = null;
   img_bg: GameSprite | null = null;
   name_lb: Label | null = null;
   tip1_lb: Label | null = null;
   tip2_lb: Label | null = null;
-  /** Backgrounds of the tips. */
+  /** Background of the first tip. */
   heidi_1: Node | null = null;
   heidi_2: Node | null = null;
   /** Sign that is shown on days when the mode is closed. */
@@ -88,7 +88,7 @@ export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEnt
     label.color = color;
   }
 
-  /** When the countdown ends, another day or season has begun, and the whole card is updated. */
+  /** Updates the countdown. At its end, updates the whole card, because another day or season has begun. */
   private updateLbTime(): void {
     const { leftTime } = this;
     if (leftTime > 0) this.tip1_lb!.string = this._nextStageDtPR + TimerManager.Ins.getFormatBySecond1(leftTime);

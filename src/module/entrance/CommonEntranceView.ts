@@ -31,7 +31,10 @@ export class CommonEntranceView extends BaseView {
     this._updateEntranceList();
   }
 
-  /** Stays open below the arena, and is visible again when the player leaves the arena. */
+  /**
+   * Closes the list, unless the arena covers it. In that case the list is visible again when the player leaves the
+   * arena.
+   */
   override close(flag?: unknown): void {
     const topViewName = UIMgr.Ins.getTopView(UILayerType.FullScreen)?.name;
     if (topViewName !== PveEntranceConfig.ENTRANCE_CONFIG[Module.SeasonArena].target) super.close(flag);
@@ -41,7 +44,7 @@ export class CommonEntranceView extends BaseView {
     this.runOnNextFrame(this._updateEntranceList);
   }
 
-  /** Preloads the fight screens of the modes while the list is open. */
+  /** Starts preloading the fight screens of all modes when the list is shown, and ends it when the list is hidden. */
   private _sendBattle(isShown: boolean): void {
     for (const type of Object.values(PveEntranceConfig.ENTRANCE_CONFIG).flatMap(({ battleType }) => battleType)) {
       if (isShown) BattleMgr.Ins.onViewShow(type);

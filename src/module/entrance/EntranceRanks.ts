@@ -25,7 +25,7 @@ export class EntranceRanks {
     if (!list && !this.requestedTypes.has(type)) {
       this.requestedTypes.add(type);
       RankModule.Ins.getRankList(type, subType, cacheTime, ({ err }) => {
-        // Allows another request when the ranking is no longer cached.
+        // After a successful request, the ranking can be requested again when it is no longer cached.
         if (!err) this.requestedTypes.delete(type);
       });
     }

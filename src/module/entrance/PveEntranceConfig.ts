@@ -17,7 +17,7 @@ type EntranceOptions = Omit<EntranceEntry, 'clickFun' | 'isBlock'> &
 const createEntrance = ({ data, ...mode }: EntranceOptions): EntranceEntry => ({
   clickFun: () => {
     const { target } = mode;
-    // The list closes when the mode's screen has slid in.
+    // Doesn't close the list, because the list closes by itself when the mode's screen has slid in.
     if (typeof target === 'string') UIMgr.Ins.openByName(target, UILayerType.FullScreen, data);
     else JumpMgr.Ins.jumpTo(target);
   },

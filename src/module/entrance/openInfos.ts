@@ -16,7 +16,7 @@ import type { OpenInfo } from './EntranceConfigInterface';
 import { EntranceRanks } from './EntranceRanks';
 import { EntranceTipColor, tipColors } from './tipColors';
 
-// Interfaces for the few properties of other modules that this file reads.
+// This interface and the next ones declare the few properties of other modules that this file reads.
 
 export interface DailyFortressModule {
   /** Number of challenges left today. */
@@ -24,7 +24,7 @@ export interface DailyFortressModule {
 }
 
 export interface CanyonModule {
-  /** `stageId` is the current wave. */
+  /** The player's progress in the canyon. `stageId` is the current wave. */
   readonly stageInfo?: { readonly stageId?: number };
 }
 
@@ -66,7 +66,7 @@ export function seasonArenaInfo(): OpenInfo {
   };
 }
 
-/** Returns the seconds until the season ends on its last weekday. The number is negative after that. */
+/** Returns the seconds until the arena season ends. The number is negative after the end. */
 function secondsUntilSeasonEnd(): number {
   const [season] = Json.parse(EntranceTimeLO.get(Module.SeasonArena)?.timeConfig) ?? [];
   if (!season) return 0;

@@ -37,8 +37,8 @@ let game: FeatureHarness;
 afterEach(() => game.end());
 
 /**
- * Gives the player a fourth hero, the guest, who isn't in the main team. The guest and the second hero have a toy, the
- * second hero also has a 神器, and the first hero is at level 9.
+ * Gives the player a fourth hero, the guest, who isn't in the main team. The guest and the second hero each have a toy.
+ * The second hero also has a 神器, and the first hero is at level 9.
  */
 function preparePlayer(player: Player): void {
   campaignState(player).sectionId = 30;
@@ -77,7 +77,8 @@ const giveMagical = (player: Player, hero: number) =>
   });
 
 /**
- * An expected hero: number in the order of arrival, position, level, and gear other than the four pieces of equipment.
+ * Expected values of a hero: number, position, level, and gear without the four pieces of equipment. Heroes are
+ * numbered in the order in which the player got them.
  */
 type ExpectedHero = [hero: number, pos: number, level: number, ...gear: ('toy' | 'magical')[]];
 

@@ -56,7 +56,10 @@ async function openEditor(request?: FormationRequest): Promise<void> {
   await game.waitUntilIdle();
 }
 
-/** Numbers of the heroes on the five positions, in the order of arrival; 0 for a free position. */
+/**
+ * Returns the number of the hero on each of the five positions; 0 for a free position. Heroes are numbered in the order
+ * in which the player got them.
+ */
 const heroesOnBoard = () =>
   [1, 2, 3, 4, 5].map((pos) => {
     const hero = positionNode(pos).getComponent(Slot)!.data.hero;

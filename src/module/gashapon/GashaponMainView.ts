@@ -85,7 +85,7 @@ export class GashaponMainView extends BaseView {
 
   override show(): void {
     SDKMgr.Ins.nodeRecord(ReportType.FirstEnterGashaponView);
-    // Shows the result of a draw that another screen has interrupted.
+    // Shows the result of a draw whose animation was interrupted by another screen.
     GashaponModule.Ins.showResult();
   }
 

@@ -127,7 +127,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs
   }
 
   /**
-   * Draws once or ten times: `code` is the table row of the draw. If the player can't pay, shows where to get the
+   * Draws heroes, once or ten times depending on the table row `code`. If the player can't pay, shows where to get the
    * missing items.
    */
   draw(code: number): void {
@@ -145,7 +145,7 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs
     GashaponProxy.Ins.DrawRequest({ code, draws: this.getInfoByType(High.Type)?.draws }, [], onEnd);
   }
 
-  /** Opens the purchase of what a draw costs, or shows where to get it. */
+  /** Opens the view for buying the item that a draw costs. If no shop sells the item, shows where to get it. */
   showSources(code: number): void {
     const [type, itemCode, num] = priceOf(code) ?? [0, 0, 0];
     const loader = EntityDataLoader.Ins.getDataLoader({ type, code: itemCode, num });
@@ -155,14 +155,14 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs
   onDrawn(catches: Iterable<Catch>): void {
     const results = toCatchResults(catches);
     if (results.length === 0) {
-      // The draw was requested twice, so this answer has no catches.
+      // An answer without catches means that the draw was requested twice.
       this.dispatchEvent(EGashaEventType.DrawFail);
       return;
     }
     SDKMgr.Ins.nodeRecord(ReportType.FirstGashaponSucc);
     this.temData = { catches: results, effectPlayDone: false };
     this.dispatchEvent(EGashaEventType.Drawn, results);
-    // The player has left the screen, but still sees the catches.
+    // If the player has left the recruitment screen, shows the catches without the animation.
     if (!UIMgr.Ins.isOpen(MAIN_VIEW)) showNewHeroes(this, results, () => this.showResult());
   }
 
@@ -176,7 +176,10 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs
     NoticeMgr.Ins.updateNotice(RED_DOTS);
   }
 
-  /** Registers where the player gets more 招募令. Resource bars with this item then have a button that leads there. */
+  /**
+   * Registers where the player gets more 招募令 (recruitment tickets). Resource bars that show the tickets then have a
+   * button for getting more.
+   */
   private registerTicketSource(): void {
     const price = priceOf(High.Once);
     if (price) this.addCleanup(setResourceSource(price, () => this.showSources(High.Once)));

@@ -18,8 +18,8 @@ export class GashaponProxy extends proxy(GashaponProto, costHandlers) {
   }
 
   /**
-   * Adds the reward at once; the animation follows. Some servers don't list the single draws, but only the total
-   * reward.
+   * Adds the reward at once, before the animation. Some servers only send the total reward, without a list of the
+   * single draws.
    */
   DrawRResponse({ clientReward, infos, catches }: GashaponProto.DrawR_Gashapon_S2C): void {
     EntityDataParser.Ins.applyReward(clientReward);

@@ -11,19 +11,19 @@ import { HeroModule } from '../hero/HeroModule';
 /** Shards that the player gets instead of a hero whom they already have. */
 export interface ShardGain {
   readonly loader: BaseEntityDataLoader;
-  /** Number of shards before and after the catch. */
+  /** Number of shards before the catch. `countAfter` is the number after the catch. */
   readonly countBefore: number;
   readonly countAfter: number;
-  /** Number of these shards that the hero's next star costs; 0 if the star costs other shards. */
+  /** Number of shards of this kind that the hero's next star costs; 0 if the star costs another kind. */
   readonly neededForStar: number;
 }
 
 /** Result of one draw, as it is shown to the player. */
 export interface CatchResult {
-  /** A hero, or shards that fit any hero. */
+  /** What the player has drawn: a hero, or shards that fit any hero. */
   readonly loader: BaseEntityDataLoader;
   readonly isHero: boolean;
-  /** Undefined for a new hero. */
+  /** Shards that the player gets instead of a hero whom they already have; undefined for a new hero. */
   readonly gain?: ShardGain;
 }
 
@@ -36,8 +36,8 @@ export const isRareNewHero = (result: CatchResult): boolean =>
 const loaderOf = ({ type = 0, code = 0, num }: Reward) => EntityDataLoader.Ins.getDataLoader({ type, code, num });
 
 /**
- * Call this after the reward has been applied: the number of shards before each catch is calculated backwards from the
- * current number.
+ * Converts the catches of a draw to results that can be shown. Call this after the reward has been applied, because the
+ * number of shards before each catch is calculated from the current number.
  */
 export function toCatchResults(catches: Iterable<Catch>): CatchResult[] {
   const shardsGainedLater = new Map<number, number>();
@@ -61,7 +61,10 @@ export function toCatchResults(catches: Iterable<Catch>): CatchResult[] {
     .reverse();
 }
 
-/** Returns how many of these shards the next star of the player's hero costs; 0 if the star costs other shards. */
+/**
+ * Returns how many shards of the kind `shardCode` the next star of the player's hero costs; 0 if the star costs another
+ * kind.
+ */
 function shardsForNextStar(heroCode: number, shardCode: number): number {
   const ownHero = HeroModule.Ins.getHeroBySubType(HeroLO.get(heroCode)?.subType ?? 0);
   const [price] = HeroUtils.getHeroUpStarCost(ownHero?.code);

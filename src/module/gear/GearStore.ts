@@ -14,7 +14,7 @@ interface StackChange {
 
 /** A stack of the player's gear, or a single piece. */
 export interface GearRecord extends StackChange {
-  /** Missing if the piece is gone. */
+  /** Code of the gear; missing if the piece is gone. */
   readonly code?: number;
   /** Number of pieces in the stack; 1 if missing. 0 means that the stack is gone. */
   readonly num?: number;
@@ -47,7 +47,10 @@ export class GearStore<T extends GearRecord> {
   /** Whether the whole list has arrived. Before that, the store only has the pieces from rewards. */
   private isLoaded = false;
 
-  /** `fetch` requests the whole list. With `isSingle`, a hero wears one piece, and a new one replaces it. */
+  /**
+   * `fetch` requests the whole list. If `isSingle` is set, a hero can only wear one piece, so a new piece replaces the
+   * old one.
+   */
   constructor(
     readonly type: EEntityType_Common_Enum,
     private readonly reportChange: (change: GearChange) => void,
@@ -76,7 +79,7 @@ export class GearStore<T extends GearRecord> {
 
   /** Stores new and changed stacks. With `isFullList`, removes all others. */
   update(records: Iterable<T>, isFullList = false): void {
-    // The records already include the rewards that are being shown.
+    // First applies the rewards that are still being shown, because the new records already include them.
     ShownRewards.Ins.applyPending(this.type);
     const removedUuids = new Set(isFullList ? this.pieces.getKeys() : []);
     for (const record of records) {
@@ -104,8 +107,8 @@ export class GearStore<T extends GearRecord> {
   }
 
   /**
-   * Applies rewards or costs to their stacks. A list that the server has sent before may already include a change. If
-   * the change has a `total`, that number is stored. Otherwise the whole list is requested again.
+   * Applies rewards or costs to their stacks. If a change has a `total`, stores that number. Otherwise requests the
+   * whole list again, because the known number may already include the change.
    */
   private applyChanges<C extends StackChange>(
     changes: readonly C[],

@@ -33,7 +33,7 @@ export enum HeroArtifactEventType {
 }
 
 interface EventArgs {
-  /** The upgraded toy. A toy taken from a stack gets its own id with its first star. */
+  /** A toy has got a star. The event contains the upgraded toy, which has a new ID if it was taken from a stack. */
   [HeroArtifactEventType.ToyUpStar]: [toy: Toy | undefined];
   [HeroArtifactEventType.BuyToyInActView122]: [rowId: number];
 }
@@ -127,7 +127,7 @@ export class HeroArtifactModule extends BaseModule<Events<HeroArtifactEventType,
     return this.ownedCodes.has(code) && !this.claimedCodes.has(code);
   }
 
-  /** Whether no handbook point has been claimed for this kind of toy yet, whatever its stars. */
+  /** Whether the player has never claimed a handbook point for this kind of toy, with any number of stars. */
   checkOneArtifactIsFirstGetPoint(subType: number): boolean {
     return ![...this.claimedCodes].some((code) => HeroArtifactLO.get(code)?.subType === subType);
   }

@@ -34,7 +34,10 @@ export class HeroArtifactProxy extends proxy(
     HeroArtifactModule.Ins.addHistory((historyList ?? []).map(({ code = 0 }) => code));
   }
 
-  /** A toy taken from a stack gets a new id. In that case the last toy with the code is the upgraded one. */
+  /**
+   * Reports the upgraded toy. A toy that was taken from a stack has a new ID, so the last toy with the new code is
+   * reported.
+   */
   HeroArtifactNewUpStarRResponse(
     _answer: HeroArtifactProto.HeroArtifactNewUpStarR_HeroArtifact_S2C,
     _cache: CacheArgs,

@@ -93,8 +93,8 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
   }
 
   /**
-   * Whether 全部强化 is worth using: all upgradable pieces can gain several levels, or one piece can reach its next
-   * rank.
+   * Whether the button 全部强化 (upgrade all) is worth using: all upgradable pieces can gain several levels, or one
+   * piece can reach its next rank.
    */
   isCanOneKeyUpLevel(heroUuid: string | undefined): boolean {
     const canPay = (cost: Parameters<EntityDataLoader['checkEnough']>[0]) => EntityDataLoader.Ins.checkEnough(cost);

@@ -28,7 +28,7 @@ export enum MagicalModuleEventType {
   MagicStarHandBookPoint,
 }
 
-/** First value that `checkMagicHasCanReceive` returns if there is nothing to claim. */
+/** Index that `checkMagicHasCanReceive` returns if there is nothing to claim. */
 export const NOTHING_TO_CLAIM = 10000;
 
 const EVENT_BY_CHANGE: Readonly<Record<GearChange, MagicalModuleEventType>> = {
@@ -37,7 +37,7 @@ const EVENT_BY_CHANGE: Readonly<Record<GearChange, MagicalModuleEventType>> = {
   [GearChange.Amounts]: MagicalModuleEventType.MagicalItemListUpdate,
 };
 
-/** The player's 神器. */
+/** The player's 神器, which are magical items that heroes wear. */
 @MVCRegister
 @RefClass
 export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
@@ -162,7 +162,10 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     this.dispatchEvent(EVENT_BY_CHANGE[change]);
   }
 
-  /** Adds owned 神器 to the history. Sorted by stars, so that the highest one of each code is stored last. */
+  /**
+   * Adds owned 神器 to the history. Those with the most stars are added last, so that the history keeps the highest
+   * number of stars for each code.
+   */
   private addOwnedToHistory(): void {
     const isNew = ({ code = 0, starLevel = 0 }: Magical) =>
       starLevel > (this.checkHasMagicByCode(code)?.starLevel ?? -1);

@@ -43,7 +43,7 @@ export class RuneModule extends BaseModule<Events<RuneModuleEventType>> {
     (change) => this.onChange(change),
     (onEnd) => RuneProxy.Ins.GetRuneInfoRequest([], onEnd),
   );
-  /** Highest level of a rune that no hero wears, by type. */
+  /** Highest level among the runes that no hero wears, for each type of rune. */
   private maxFreeLevels: Map<number, number> | null = null;
 
   get runeList(): readonly Rune[] {

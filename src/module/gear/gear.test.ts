@@ -56,19 +56,22 @@ describe.each([
 test.each([
   ['toy', HeroArtifactModule],
   ['神器', MagicalModule],
-])('a %s replaces the one its hero wore, even if the server only pushes the new one', (_, { Ins: { store } }) => {
-  store.clear();
-  const updateWearers = (...pieces: [uuid: string, heroUuid: string][]) =>
-    store.update(pieces.map(([uuid, heroUuid]) => ({ uuid, heroUuid, code: 1 })));
-  const worn = () => store.all.map(({ heroUuid }) => heroUuid);
-  updateWearers(['a', 'ann'], ['b', ''], ['c', 'bea']);
-  updateWearers(['b', 'ann']);
-  expect(worn()).toEqual(['', 'ann', 'bea']);
-  updateWearers(['a', 'ann']);
-  expect(worn()).toEqual(['ann', '', 'bea']);
-  updateWearers(['a', 'bea'], ['c', 'ann']);
-  expect(worn()).toEqual(['bea', '', 'ann']);
-});
+])(
+  'a new %s replaces the one that the hero wore, even if the server only sends the new one',
+  (_, { Ins: { store } }) => {
+    store.clear();
+    const updateWearers = (...pieces: [uuid: string, heroUuid: string][]) =>
+      store.update(pieces.map(([uuid, heroUuid]) => ({ uuid, heroUuid, code: 1 })));
+    const worn = () => store.all.map(({ heroUuid }) => heroUuid);
+    updateWearers(['a', 'ann'], ['b', ''], ['c', 'bea']);
+    updateWearers(['b', 'ann']);
+    expect(worn()).toEqual(['', 'ann', 'bea']);
+    updateWearers(['a', 'ann']);
+    expect(worn()).toEqual(['ann', '', 'bea']);
+    updateWearers(['a', 'bea'], ['c', 'ann']);
+    expect(worn()).toEqual(['bea', '', 'ann']);
+  },
+);
 
 test('runes without a slot are put into the next free slots of their colour', () => {
   const worn = [{ code: 70071, pos: 1 }, { code: 70082 }, { code: 70011 }, { code: 70095 }];

@@ -26,7 +26,7 @@ export interface HeroGear extends WornGear {
   readonly runes: readonly Rune[];
 }
 
-/** Gear of one of the player's heroes, without that of the battle teams. */
+/** Returns what one of the player's heroes wears. Gear that the hero only has in a battle team isn't included. */
 export const gearOf = (heroUuid: string | undefined): HeroGear => ({
   equips: HeroEquipModule.Ins.getEquips(heroUuid),
   toy: HeroArtifactModule.Ins.getHeroArtifact(heroUuid),

@@ -63,7 +63,7 @@ describe('commands', () => {
   test('every row works with its default inputs, and every command of the server has a row', async () => {
     const noMessage = '';
     const afterNextLogin = '重新登录后生效';
-    /** Expected messages of commands that don't just report that they are done. */
+    /** Expected messages of the commands that don't show the usual success message. */
     const expectedMessages: Readonly<Record<string, string>> = {
       剧情: noMessage,
       加速: noMessage,

@@ -1,10 +1,13 @@
 import { type Tween, tween } from '#engine/tween/Tween';
 
 const DURATION = 0.5;
-/** Seconds between the starts of two numbers. */
+/** Seconds from the start of one number's animation to the start of the next. */
 const START_INTERVAL = 0.07;
 
-/** Animates numbers to new values, one after another. A new target continues from the numbers shown. */
+/**
+ * Animates numbers to new values, one after another. If the values change during an animation, the next one starts from
+ * the numbers shown.
+ */
 export class AnimatedNumbers {
   private shownNumbers: number[] = [];
   private animation: Tween<{ time: number }> | null = null;

@@ -17,11 +17,14 @@ declare module '#engine/layout/ComponentTypes' {
 
 interface StepOptions {
   oneLevelLabel?: string;
-  /** Colour of the button when the next step is a new rank that the player can't pay for. */
+  /** Colour of the button if the next step is a new rank and the player can't pay for it. */
   unaffordableSectionColor?: BTN_COLOR;
 }
 
-/** Button that upgrades a hero, the leader or gear. Shows the next step; the amount just paid rises from it. */
+/**
+ * Button that upgrades a hero, the leader or gear. Shows the next step. After a payment, the paid amount rises from the
+ * button.
+ */
 @RefClass
 export class GrowthButton extends ColorCostBtnComponent {
   costTips: CostTipsComponent | null = null;
@@ -53,7 +56,7 @@ export class GrowthButton extends ColorCostBtnComponent {
     this.setData({ color: EntityDataLoader.Ins.checkEnough(cost) ? color : BTN_COLOR.GRAY, label });
   }
 
-  /** Plays a sound and shows the paid cost. For steps after which no success panel opens. */
+  /** Plays a sound and shows the paid cost. Used for steps after which no success panel opens. */
   showPaidWithSound(cost: readonly EntityTriple[]): void {
     AudioMgr.Ins.playSound(AudioConfig.Equip);
     this.showPaid(cost);

@@ -10,7 +10,7 @@ import type { ValueChange } from './HeroUpgradeAttrItem';
 
 /** Nodes that appear after the title. */
 const NODES_AFTER_TITLE = ['modelGroup', 'maskNode', 'starEffect', 'closeTips'];
-/** Seconds until the content appears, even if the title hasn't loaded or ended. */
+/** Maximum number of seconds to wait for the title's animation before the content appears. */
 const TITLE_TIMEOUT = 2;
 
 /** Seconds to read the content before the panel closes by itself. */

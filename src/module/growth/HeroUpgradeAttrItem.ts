@@ -18,7 +18,7 @@ export interface ValueChange {
   readonly leftAttrSuffix?: string;
   readonly rightAttr: number;
   readonly rightAttrSuffix?: string;
-  /** Whether large numbers are abbreviated. Percentages keep their decimals. */
+  /** Whether large whole numbers are abbreviated. Numbers with decimals are always shown in full. */
   readonly formatValue?: boolean;
 }
 
@@ -57,7 +57,7 @@ export function createAttributeChange(
   };
 }
 
-/** Changes of several attributes. Without `types`, only attributes whose values differ. */
+/** Returns the changes of several attributes. Without `types`, only includes attributes whose values differ. */
 export function createAttributeChanges(
   before: Attributes,
   after: Attributes,

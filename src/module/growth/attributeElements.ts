@@ -19,8 +19,8 @@ const LIST_WIDTH = 580;
 const CELL_GAP = 8;
 
 /**
- * An attribute, half as wide as the panel. The name is aligned left and the value right, so that long ones don't
- * overlap.
+ * Cell with an attribute, half as wide as the panel. The name is aligned left and the value right, so that a long name
+ * and a long value don't overlap.
  */
 const attributeCell = (name: string): NodeSpec => {
   const size: [number, number] = [(LIST_WIDTH - CELL_GAP) / 2, 50];

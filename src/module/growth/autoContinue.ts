@@ -7,8 +7,8 @@ import { TimeMgr } from '#extension/time/TimeMgr';
 const PAUSE_SECONDS = 0.8;
 
 /**
- * Continues with the next upgrade after a moment, unless the player has touched the screen since `lastDown` or another
- * view covers the node.
+ * Starts the next upgrade after a short pause. Does nothing if the player has touched the screen since `lastDown`, or
+ * if another view covers the node.
  */
 export function autoContinue(node: Node, continueUpgrade: () => unknown, lastDown = pointer.lastDownTime): void {
   TimeMgr.Ins.callLater(PAUSE_SECONDS, () => {

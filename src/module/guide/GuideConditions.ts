@@ -39,7 +39,7 @@ import type { GuideModule } from './GuideModule';
 import { type CrystalView, findView, guideFinders } from './guideFinders';
 import { findReplaceableHero, hasIdleHero } from './hasIdleHero';
 
-/** Part of `TaskModule` that the guide uses. It isn't imported because the tasks depend on the guide. */
+/** Part of `TaskModule` that the guide uses. The module isn't imported, because it depends on the guide itself. */
 interface TaskModuleLike {
   hasClaimableTask(type: TaskType_Task_Enum): boolean;
 }
@@ -57,7 +57,7 @@ interface FriendPetModuleLike {
 
 /** Part of `GuildModule` that the guide uses. */
 interface GuildModuleLike {
-  /** Undefined until the server has sent the guild. */
+  /** The player's guild; undefined until the server has sent it. */
   readonly playerGuild?: object;
   isJoinGuild(): boolean;
   canSignIn(): boolean;
@@ -78,7 +78,10 @@ const isFeatureOpen = (moduleId: Module): boolean =>
   UnlockMgr.Ins.checkPass(moduleId).allow && JumpMgr.Ins.hasTarget(moduleId);
 
 const predicates: Omit<GuidePredicates, 'lost' | 'cameHome' | 'heroWaits' | 'heirWaits'> = {
-  /** Whether the campaign has reached a stage, or a wave of it. */
+  /**
+   * Whether the player has reached a stage of the campaign. With `wave`, whether the player has reached that wave of
+   * the stage.
+   */
   reached: (stage, wave = '1') => {
     const { sectionId = 0, round = 0 } = HangUpModule.Ins.challengeInfo ?? {};
     return sectionId > Number(stage) || (sectionId === Number(stage) && round >= Number(wave));
@@ -168,7 +171,7 @@ export function guideConditionsRegiste(guide: GuideModule): void {
   });
   guide.listen(HomeNotifications.Ins, HomeNotificationEvent.FightSeen, () => {
     if (wasDefeated) defeatSeenAt = clock.now();
-    // Checks the steps at once. Otherwise, notifications that waited for the end of the fight would come before the
+    // Checks the steps at once. Otherwise, notifications that waited for the end of the fight would be shown before the
     // guide.
     guide.tiggerCheck();
   });

@@ -18,7 +18,7 @@ export type GuidePredicates = FunctionsByName<GuidePredicate, boolean>;
 export type GuideValues = FunctionsByName<GuideValue, number>;
 export type GuideFinders = FunctionsByName<GuideFinder, Node | null | undefined>;
 
-/** Area that a step asks the player to touch, with its texts. */
+/** Area that a guide step asks the player to touch, and the texts that are shown beside it. */
 export interface GuideTarget {
   readonly stepId: number;
   /** Whether the area is the first target of the step. */
@@ -33,7 +33,7 @@ export interface GuideTarget {
  */
 const HUB_PAGES = ['HangUpView', 'MainView', 'HeroQuickTrainView'];
 
-/** Evaluates the conditions and finds the nodes that the table of steps names. */
+/** Evaluates the conditions of the guide's steps, and finds the nodes that the player should touch. */
 export class GuideEvaluator {
   predicates: Partial<GuidePredicates> = {};
   values: Partial<GuideValues> = {};

@@ -16,8 +16,8 @@ const RING_SEGMENTS = 48;
 /** Radius in pixels that reaches beyond every screen. */
 const OUTER_RADIUS = 3000;
 /**
- * Rings around the edge of the light: distance from that edge to the inner and the outer side of the ring, and colour
- * (0xAABBGGRR). The first ring is the dark area outside, the last one is the light itself.
+ * Rings around the edge of the light, from the dark area outside to the light itself. Each ring has the distances from
+ * that edge to its inner and outer side, and a colour (0xAABBGGRR).
  */
 const RINGS = [
   [0, OUTER_RADIUS, 0xbd1c0e1a],
@@ -27,11 +27,11 @@ const RINGS = [
 ] as const;
 const BEAM_SEGMENTS = 12;
 const BEAM_COLORS = [0xccb0f3ff, 0x33b0f3ff] as const;
-/** Half the width of the lamp's glass, and its distance from the paw that holds it. */
+/** Half the width of the lamp's glass, and the distance between the glass and the paw that holds the lamp. */
 const LAMP_GLASS = [34, 108] as const;
-/** The beam meets the part of the light's edge that faces the lamp. This is half the angle of that part, in radians. */
+/** Half the angle, in radians, of the part of the light's edge that the beam touches. */
 const BEAM_HALF_ANGLE = 1.34;
-/** How fast the light moves: after one second, this fraction of the distance to the target is left. */
+/** Fraction of the distance to its target that is left after the light has moved for one second. */
 const REMAINING_DISTANCE_RATIO = 1e-6;
 
 /** Darkens the screen except for a round light, which comes from the watchman's lamp and follows its target. */
@@ -140,8 +140,8 @@ function setVertex(mesh: Mesh, vertex: number, x: number, y: number, color: numb
 }
 
 /**
- * Adds a quad between two pairs of vertices. Each pair has consecutive indices, beginning with `firstVertex` and
- * `nextVertex`.
+ * Adds a quad to the mesh. Its corners are the vertices `firstVertex`, `firstVertex` + 1, `nextVertex` and `nextVertex`
+ * + 1.
  */
 function setQuad(mesh: Mesh, quad: number, firstVertex: number, nextVertex: number): void {
   const first = quad * 6;

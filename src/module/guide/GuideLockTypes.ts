@@ -1,4 +1,4 @@
-/** Things that a guide step can forbid a screen to do while the step is running. */
+/** Actions of screens that a guide step can block while the step is running. */
 export enum GuideLockTypes {
   CrystalViewRoll = 1,
 }

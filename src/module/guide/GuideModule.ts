@@ -30,7 +30,8 @@ type GuideEvents = Events<GuideModuleEventType, Record<GuideModuleEventType, [st
 /** Seconds between two checks of the steps. */
 const CHECK_INTERVAL = 0.1;
 /**
- * Milliseconds for which a target must be touchable before it is lit. Between two pop-ups it is touchable for a moment.
+ * Milliseconds for which a target must be touchable before the guide lights it. Without this delay, the guide would
+ * light targets that are only touchable for a moment between two pop-ups.
  */
 const MIN_TOUCHABLE_TIME = 300;
 /** Milliseconds without a target after which a step ends by itself. */
@@ -51,13 +52,16 @@ export class GuideModule extends BaseModule<GuideEvents> {
   readonly evaluator = new GuideEvaluator();
   private readonly doneSteps = new Set<number>();
   /**
-   * Steps that were interrupted, or whose page the player has opened without the guide. A step is marked as done when
-   * the player has done what it teaches.
+   * Steps that the guide shows later, because they were interrupted or because the player has opened their page without
+   * the guide.
    */
   private readonly postponedSteps = new Set<GuideStepLO>();
   private currentStep: GuideStepLO | undefined;
   private shownTarget: GuideTarget | undefined;
-  /** Time since which the target can be touched, and time since which the target is missing, both in milliseconds. */
+  /**
+   * Time since which the target can be touched, in milliseconds. `targetMissingSince` is the time since which the
+   * target is missing.
+   */
   private touchableSince = 0;
   private targetMissingSince = 0;
   /** Whether the current step began after a pause instead of directly after another step. */
@@ -97,8 +101,8 @@ export class GuideModule extends BaseModule<GuideEvents> {
   }
 
   /**
-   * Adds the finished steps that the server has stored. If the client knows further steps, as after a lost connection,
-   * sends all of them again.
+   * Adds the finished steps that the server has stored. If the client knows more finished steps, for example after a
+   * lost connection, sends all of them again.
    */
   updateGuideInfo(info: GuideInfo_LoginGame_S2C | undefined): void {
     const savedSteps = info?.doneSteps ?? [];
@@ -164,14 +168,15 @@ export class GuideModule extends BaseModule<GuideEvents> {
     for (const flow of GuideFlowLO.store.getValues()) {
       const next = stepsOf(flow).find(({ id }) => !this.doneSteps.has(id));
       if (!next || !this.canBeginStep(next)) continue;
-      // The player was faster than the guide. The next check finds the following step.
+      // If the player has already done what the step teaches, finishes the step without showing it. The next check
+      // finds the following step.
       if (this.evaluator.areConditionsMet(next.operation, 'any')) this.finishSteps([next.id]);
       else this.beginStep(next);
       return;
     }
   }
 
-  /** Whether a step can begin. Not if the player has just closed its page. */
+  /** Whether a step can begin. False, for example, if the player has just closed the step's page. */
   private canBeginStep(step: GuideStepLO): boolean {
     const { evaluator } = this;
     const pages = evaluator.isInterruptible(step) ? evaluator.targetPagesOf(step) : [];
@@ -214,8 +219,8 @@ export class GuideModule extends BaseModule<GuideEvents> {
   }
 
   /**
-   * Whether a step may still be shown. A step that isn't urgent ends if the player turns to something else, or if a
-   * boss fight must not be covered.
+   * Whether a step can stay on the screen. A step that isn't urgent ends if the player turns to something else, or if
+   * the step would cover a boss fight.
    */
   private mayShowStep(step: GuideStepLO, { isFirst }: GuideTarget): boolean {
     if (!this.evaluator.isInterruptible(step)) return true;

@@ -9,11 +9,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Distance from the end of the bubble to its tail, and total width that is left free beside the text, in pixels. */
+/**
+ * Distance in pixels from the end of the bubble to its tail. `TEXT_PADDING` is the total width that is left free beside
+ * the text.
+ */
 const TAIL_OFFSET = 24;
 const TEXT_PADDING = 52;
 
-/** Vertical offset of the text, which centres it in the bubble without its tail. */
+/** Vertical offset that centres the text in the bubble. The bubble's tail isn't counted. */
 const TEXT_OFFSET_Y = 7;
 
 /** Bubble with a few words next to the light. */

@@ -5,8 +5,8 @@ import type { Rect } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
 
 /**
- * Ratio of the light's size to the size of its target, and minimum and maximum radius in pixels. The light is slightly
- * smaller than the target, so that it shows little of what is next to it.
+ * Size of the light relative to its target. The light is slightly smaller, so that it shows little of what is next to
+ * the target. `RADIUS_LIMITS` contains the minimum and maximum radius in pixels.
  */
 const LIGHT_TO_TARGET_RATIO = 0.95;
 const RADIUS_LIMITS = [62, 150] as const;

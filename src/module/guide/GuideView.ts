@@ -13,21 +13,25 @@ import { GuideModule } from './GuideModule';
 import { GuideTips1 } from './GuideTips1';
 import type { GuideTouchArea } from './GuideTouchArea';
 
-/** Height of the watchman above the lower edge, just over the menu. */
+/** Height of the watchman above the lower edge of the screen. He stands just above the menu. */
 const WATCHMAN_BOTTOM = 168;
-/** Heights of the watchman's speech, and of the bubble over the light. */
+/** Height of the watchman's speech. `BUBBLE_HEIGHT` is the height of the speech bubble above the light. */
 const SPEECH_HEIGHT = 172;
 const BUBBLE_HEIGHT = 104;
-/** Minimum distance of the target from the lower edge that leaves room for the finger below it. */
+/**
+ * Minimum height of the target above the lower edge of the screen. Below this height there is no room for the pointing
+ * hand.
+ */
 const FINGER_SPACE = 180;
-/** Distance from the upper edge of the screen. A light closer to the edge may cover the skip button. */
+/** Height of the area at the upper edge of the screen in which a light may cover the skip button. */
 const SKIP_CORNER_HEIGHT = 150;
-/** How far the hand reaches from the centre of the light. */
+/** Pixels by which the hand extends to the side from the centre of the light. */
 const HAND_REACH = 170;
-/** How much higher the watchman stands when he shines down. Otherwise the torch would cover his speech. */
+/** Pixels by which the watchman is raised when he shines down, because the torch would otherwise cover his speech. */
 const RAISED_WATCHMAN_OFFSET = 36;
 /**
- * x positions of the watchman (`figure`) and of his text (`words`), for each side of the screen on which he can stand.
+ * x positions of the watchman (`figure`) and of his text (`words`) when he stands on the left. `RIGHT_POSITIONS` is for
+ * the right side.
  */
 const LEFT_POSITIONS = { figure: -200, words: -48 };
 const RIGHT_POSITIONS = { figure: 200, words: -296 };
@@ -69,8 +73,8 @@ export class GuideView extends BaseView<GuideTarget> {
     this.getElm('shell')!.active = target.tipTexts[1] !== undefined;
     this.component('lb_talk', RichText).string = target.tipTexts[1] ?? '';
     this.placeAll(target);
-    // The target of a page that has just opened only gets its final position with the page's layout, so everything is
-    // placed again afterwards.
+    // Places everything again after the layout, because the target of a newly opened page only gets its final position
+    // then.
     this.runAfterLayout(() => this.placeAll(target));
   }
 
@@ -123,8 +127,8 @@ export class GuideView extends BaseView<GuideTarget> {
   }
 
   /**
-   * Places the hand next to the light. It is mirrored where the screen's edge would cut it off, and lies flat where
-   * there is no room below.
+   * Places the hand next to the light. The hand is mirrored if the edge of the screen would cut it off, and lies flat
+   * if the light is near the upper or lower edge.
    */
   private placeFinger(area: GuideTouchArea, seconds: number): void {
     const { x, y, radius } = area;

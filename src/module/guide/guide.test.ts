@@ -90,7 +90,7 @@ test('a player who only follows the guide attacks, upgrades heroes, beats the bo
   await followGuideUntil(() => getCollectionTime() !== collectionTimeBefore);
   const getDrawCount = () => GashaponModule.Ins.getInfoByType(GashaponConfig.High.Type)?.draws;
   await followGuideUntil(() => getDrawCount() === 1);
-  // The list contains no steps that follow a defeat.
+  // The guide has shown no steps that follow a defeat.
   expect(steps).toEqual([102, 103, 104, 105, 106, 108]);
   expect(game.errors).toEqual([]);
 }, 90_000);
@@ -126,8 +126,8 @@ async function passTime(seconds: number): Promise<void> {
 }
 
 /**
- * Replaces the steps of the guide by a single one, which leads from a button to a page when the player has nothing else
- * to do.
+ * Replaces all steps of the guide by a single one. This step begins when the player has nothing else to do, and leads
+ * from a button to a page.
  */
 function stubSingleStep(button: string, page: string): void {
   const row = {
@@ -327,7 +327,7 @@ test.each([
   'after a defeat the guide leads to the gift in the bag, even if the page is reloaded on the way: step %i',
   async (id, gift, page, button) => {
     const player = await startAtStrongBoss((player) => {
-      // The bag shows these items before the gift.
+      // The bag shows the other items before the gift.
       grant(player, [gift, item('legendChoice'), item('treasureBox', 3)]);
       campaignState(player).collectedDt -= HOUR;
     });
@@ -377,7 +377,8 @@ test('after a defeat the guide leads the player to add a free hero to the team, 
 }, 30_000);
 
 test('after a defeat with a full team the guide suggests once to replace the weakest hero by a much better one; a press that is too short changes nothing', async () => {
-  // Both are good enough for the team. Once one has joined, the other would hardly be an improvement.
+  // Codes of two heroes who are both good enough for the team. Once one of them has joined, the other one would hardly
+  // improve it.
   const betterHeroes = [41000801, 41001201];
   await startAtStrongBoss((player) => {
     const newHeroes = [41000401, 41000501, ...betterHeroes].map(

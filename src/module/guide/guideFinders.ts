@@ -58,8 +58,8 @@ const findLeaderRow = () => listHeroRows().find(({ data }) => data?.isSelf);
 const LEVELS_PER_TURN = 3;
 
 /**
- * Returns the row of the hero who should get the next level: the first one among those with the fewest levels. Doesn't
- * change when more food comes in.
+ * Returns the row of the hero who should get the next level. The heroes take turns, and each turn lasts
+ * `LEVELS_PER_TURN` levels.
  */
 function findNextLevelUpRow(): HeroMainViewItem | undefined {
   const completedTurnsOf = ({ data }: HeroMainViewItem) => Math.floor((data?.heroInfo?.level ?? 1) / LEVELS_PER_TURN);
@@ -70,7 +70,8 @@ function findNextLevelUpRow(): HeroMainViewItem | undefined {
 
 export const guideFinders: GuideFinders = {
   /**
-   * Finds a node of a view. `names` begins with nodes that contain it, the outermost first, and ends with its own name.
+   * Finds a node of a view. The last of `names` is the name of the node; the names before it belong to its ancestors,
+   * the outermost first.
    */
   node: (view, ...names) => names.reduce<Node | null | undefined>(findShown, findView(view)?.root),
 
@@ -106,15 +107,14 @@ export const guideFinders: GuideFinders = {
       .filter(({ data }) => data?.isOnTeam === false)
       .sort((a, b) => byStrength(a.data.hero, b.data.hero))[0]?.node,
 
-  /** In a full team, the position of the hero who should be replaced by a better one. */
+  /** Position of the hero who should be replaced by a better one; null if the team has a free position. */
   leaver: () =>
     HeroModule.Ins.uuidListOnPos.includes('')
       ? null
       : findView('HeroFormationView')?.getElm(`pos${findReplaceableHero()?.pos}`),
 
   /**
-   * First hero in the list of replacements, which is the rarest. Once the player has chosen a hero, the button that
-   * confirms the choice.
+   * First hero in the list of replacements, or the button that confirms the choice once the player has chosen a hero.
    */
   heir: () => {
     const panel = findView('HeroChangePutDownConfirmPanel');
@@ -125,7 +125,7 @@ export const guideFinders: GuideFinders = {
   /** Button that closes the formation; null while another hero can still join the team. */
   teamDone: () => (hasIdleHero() ? null : findView('HeroFormationView')?.getElm('closeBtn')),
 
-  /** Item in the bag with this code. Once the player has chosen it, the button that uses it. */
+  /** Cell of the item with this code in the bag, or the button that uses the item once the player has chosen it. */
   gift: (code) => {
     const bag = findView('BagView');
     const cell = bag?.root?.getComponentsInChildren(BagItem).find(({ loader }) => loader?.code === Number(code));

@@ -38,7 +38,7 @@ const lightNodes = node('spot', {}, [
   node('node_shouzhi', {}, [pulsingRings('node_guangquan2'), sprite('finger', 'guide/ui/finger')]),
 ]);
 
-/** The watchman and his speech bubble. He stands on its lower edge. */
+/** The watchman and his speech bubble. The watchman stands on the lower edge of the bubble. */
 const watchmanSpeech = node('shell', {}, [
   frame('talk_bg', 'guide/ui/speech', { at: [0, 72], size: [672, 160] }),
   richText('lb_talk', 0, { anchor: [0, 0.5], at: [-48, 75], style: { fontSize: 33, lineHeight: 50 } }),

@@ -11,14 +11,13 @@ export const hasIdleHero = (): boolean =>
 
 const rarityOf = ({ code = 0 }: Hero): number => HeroLO.get(code)?.color ?? 0;
 
-/** Returns the strength that `hero` would have with the level and rank of the other hero. */
+/** Returns the strength of `hero` with the level and rank of the hero that it would replace. */
 const getStrengthAsReplacement = ({ level, sectionLevel }: Hero, hero: Hero): number =>
   strengthOf(HeroUtils.getAttributes({ ...hero, level, sectionLevel }));
 
 /**
  * Returns the hero of the team who should be replaced by the rarest hero outside the team. Returns undefined if the new
- * hero wouldn't be stronger by the factor `minRatio`. Heroes of the same rarity aren't replaced, because the new one
- * may just have other abilities.
+ * hero wouldn't be stronger by the factor `minRatio`, or if both heroes have the same rarity.
  */
 export function findReplaceableHero(minRatio = 1): Hero | undefined {
   const [candidate] = HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);

@@ -118,7 +118,7 @@ export class HandBookMainView extends BaseView {
     if (this.filterTabs.data.length === 0) this.showCategory();
   }
 
-  /** Shows the entries of another filter from the first row on, with an animation. */
+  /** Shows the entries that match the chosen filter. Scrolls to the first row and plays an animation. */
   private showFilteredEntries(): void {
     const entries = this.component('entries', ScrollerListComponent);
     entries.hasPlayAnimation = false;

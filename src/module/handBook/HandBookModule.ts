@@ -31,10 +31,7 @@ const {
   handBookSkin_Summoner,
 } = NoticeType;
 
-/**
- * Updates the red dots of the handbook. Other modules store which items the player has owned and which points have been
- * claimed.
- */
+/** Updates the red dots of the handbook. The player's items and claimed points are stored in other modules. */
 @MVCRegister
 @RefClass
 export class HandBookModule extends BaseModule<Events<HandBookEventType, EventArgs>> {
@@ -49,8 +46,8 @@ export class HandBookModule extends BaseModule<Events<HandBookEventType, EventAr
     this.registerRedDot(handBookSkin_Hero, Skin, Entity.EEntityTypeDerma);
     this.registerRedDot(handBookSkin_Summoner, Skin, Entity.EEntityTypeSummonerDerma);
     this.registerRedDot(handBookMagic, Magic, FILTER_ALL, Module.Magical);
-    // Claimable score rewards light the red dot of the handbook's entrance directly. Their own red dot can't be used,
-    // because it has the same id as that of the skins.
+    // Lights the red dot of the handbook's entrance when a score reward can be claimed. The rewards' own red dot can't
+    // be used, because it has the same id as the red dot of the skins.
     this.addCleanup(
       NoticeMgr.Ins.registerCB(handBookEntryRedpoint, () => HeroModule.Ins.handbook.claimableRewards.length > 0, this),
     );

@@ -14,7 +14,7 @@ export enum HandBookType {
 
 export interface HandBookCategory {
   readonly text: string;
-  /** Name of the picture. The one for the chosen category ends in "2". */
+  /** Name of the button's picture. While the category is chosen, "2" is added to this name. */
   readonly icon: string;
   readonly noticeType: number;
   readonly selector: IHandBoolSelector;

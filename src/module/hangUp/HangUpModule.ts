@@ -98,18 +98,18 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
     return this._torochEnableCode;
   }
 
-  /** What a fight needs to know about the player's torches. */
+  /** The burning torch and its end time, and whether the player owns an item that can be lit as a torch. */
   get torchState(): TorchState {
     return { code: this._torochEnableCode, endTime: this.torchEndTime, hasTurretItem: this.hasTorchItem };
   }
 
-  /** Set by the home screen when it is shown or hidden. Fights begin when it is first shown. */
+  /** Tells the campaign whether the home screen is shown. The fights begin when it is shown for the first time. */
   set viewOnForce(isShown: boolean) {
     if (isShown) this.idleFight.startFights();
   }
 
   override onEnterGame(): void {
-    // Stages count for unlock conditions once they are passed.
+    // A stage fulfils an unlock condition once the player has passed it.
     UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => (this._challengeInfo?.sectionId ?? 0) > stage);
     PlayerHooks.Ins.stage = () => this._challengeInfo?.sectionId;
     this.todayCache = HangupTodayCacheVo.load();
@@ -175,7 +175,10 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
     if (hasStageChanged) SDKMgr.Ins.SaveOpenContextData();
   }
 
-  /** Requests the rewards if stages were passed while the player was away. They come with the answer. */
+  /**
+   * Requests the offline rewards if the campaign has passed stages while the player was away. The server's answer
+   * contains these rewards.
+   */
   dealOfflineReward(summary: DealOfflineHangUpR_HangUpSystem_S2C | undefined): void {
     if (summary?.sectionId) HangUpSystemProxy.Ins.DealOfflineHangUpRequest();
   }
@@ -221,7 +224,10 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
     this.idleFight.onUpdate(dt);
   }
 
-  /** Updates the burning torch. It burns out without a push of the server. */
+  /**
+   * Updates the burning torch. The client checks the time itself, because the server sends no message when a torch
+   * burns out.
+   */
   private checkTurret(): void {
     const { code = 0, endDt = 0 } = this._challengeInfo?.turretList ?? {};
     const isBurning = endDt > TimerManager.Ins.getServerTime();

@@ -45,7 +45,8 @@ export class HangUpSystemProxy extends proxy(
     const reward = parseReward(summary.clientReward);
     if (reward) takeWaveReward(reward);
     if (!summary.sectionId) return;
-    // Stored now, because the view may open later, when the campaign has already moved on.
+    // Stage that the campaign has reached now. The view gets it as data, because the campaign may have moved on before
+    // the view opens.
     const stage = HangUpModule.Ins.challengeInfo?.sectionId;
     UIMgr.Ins.openByName('HangupBattleOfflineRewardView', UILayerType.View, { s2c: summary, stage });
   }

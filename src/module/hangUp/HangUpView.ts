@@ -63,7 +63,8 @@ export class HangUpView extends BaseView {
     this.listen(UnlockMgr.Ins, UnlockMgrEventType.UnlockTypeUpdate, () => this.runOnNextFrame(this.updateButtons));
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.showBackground);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, () => this.runOnNextFrame(this.updateButtons));
-    // Rearranges the buttons when another view has opened over them.
+    // Rearranges the hub buttons when another view has opened over the home screen, because the player isn't about to
+    // tap a button then.
     this.listen(UIMgr.Ins, UIEventType.OpenAnimationDone, () => void this.runLater(1, this.updateButtons));
     this.listen(engine.events, EngineEvent.Resize, () => this.hubButtons.updateButtons(false));
     for (const name of ['btn_right', 'btn_left_bottom'] as const)
@@ -106,13 +107,16 @@ export class HangUpView extends BaseView {
     this.guildWarTip.clear();
   }
 
-  /** The view isn't initialized yet if the player leaves the game at once. */
+  /**
+   * Removes the buttons and closes the chat. There are no buttons yet if the player leaves the game before the view is
+   * initialized.
+   */
   override onDestroy(): void {
     if (this.isInit) this.hubButtons.clear();
     this.closeChat();
   }
 
-  /** Returns the node of a hub button, for hints that point at it; undefined while it is hidden. */
+  /** Returns the node of a hub button, so that a hint can point at it; undefined while the button is hidden. */
   getEntryIcon(id: string): Node | undefined {
     return this.hubButtons.getEntryIcon(id);
   }
@@ -122,7 +126,7 @@ export class HangUpView extends BaseView {
     this.showBackground();
   }
 
-  /** Shows the place of the current stage until the first fight has arrived. */
+  /** Shows the background of the current stage until the server has sent the first fight. */
   private showBackground(): void {
     const background = getStageBackground(HangUpModule.Ins.challengeInfo?.sectionId ?? 0);
     if (background && !this.scene.battleUUID) this.hud.background?.show(background);
@@ -137,7 +141,8 @@ export class HangUpView extends BaseView {
   }
 
   /**
-   * Whether the player may be about to tap a button here. This is still so for a moment after another view has opened.
+   * Whether the player may be about to tap a button on the home screen. Stays true for a moment after another view has
+   * opened.
    */
   private get isPlayerWatching(): boolean {
     const window = UIMgr.Ins.getTopView(UILayerType.View);

@@ -19,21 +19,26 @@ import { getEnemiesAfterWave, getRoundType, presentationOf, RoundType } from './
 import { showStageCleared } from './showStageCleared';
 import { TapAttacks } from './TapAttacks';
 
-/** Seconds without a fight after which the campaign requests one. */
+/** Seconds that the campaign waits for a fight before it requests one. */
 const FIGHT_TIMEOUT = 8;
-/** Seconds without a fight after which the campaign requests one, if the server has answered the last result. */
+/**
+ * Seconds that the campaign waits for the next fight after the server has answered the last report. Then the campaign
+ * requests the fight.
+ */
 const FIGHT_TIMEOUT_AFTER_ANSWER = 1;
 
 /**
- * Id of the story about the beginning, and the first and last stage at which it can be told. It is told once, before
- * the first fight in these stages that the player watches.
+ * Id of the prologue, a story that is told once, before a fight that the player watches. `PROLOGUE_STAGES` contains the
+ * first and last stage in which it can be told.
  */
 export const PROLOGUE_STORY_ID = 10001;
 const PROLOGUE_STAGES = [4, 12] as const;
 
 type ResultReport = MessageOut<typeof DealBattleResult_HangUpSystem_C2S>;
 
-/** `uuid` is the id of the current fight. `timeout` counts the seconds without a fight. */
+/**
+ * State of the idle fights. `uuid` is the id of the current fight, and `timeout` counts the seconds without a fight.
+ */
 class HangupBattleData {
   uuid = '';
   timeout = 0;
@@ -50,13 +55,13 @@ export class IdleFight {
   readonly tapAttacks: TapAttacks;
   /** For developers: replays a finished fight and doesn't report it. */
   debugReplay = false;
-  /** Whether the home screen has been shown. Fights begin with it. */
+  /** Whether the fights have begun. They begin when the home screen is first shown. */
   private hasStarted = false;
-  /** Last reported result, until the progress that follows it is known. */
+  /** Last reported result. It is kept until the server has confirmed it, because the report may have to be repeated. */
   private unconfirmedReport: ResultReport | null = null;
   /**
    * Id of a fight that the server sent before the player's new progress. The fight starts once the progress has
-   * arrived, because its setup depends on it.
+   * arrived, because the setup of the fight depends on the progress.
    */
   private waitingFightId = '';
 
@@ -114,7 +119,7 @@ export class IdleFight {
     this.campaign.dispatchEvent(HangUpModuleEventType.BattleEnd, record);
   }
 
-  /** Reports the result of a fight. Returns true only if the fight is replayed for a developer instead. */
+  /** Reports the result of a fight, or replays the fight for a developer. Returns true only for a replay. */
   openResultView(uuid: string): boolean {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return false;
@@ -154,8 +159,8 @@ export class IdleFight {
   }
 
   /**
-   * Adds announcement and story to a fight. A wave that is tried again isn't announced, unless the player wasn't
-   * watching before. Announcements never interrupt other notifications.
+   * Adds an announcement and a story to a fight. A wave is only announced the first time that the player watches it.
+   * Announcements never interrupt other notifications.
    */
   private addPresentation(record: BattleVo, sectionId: number, round: number): void {
     const wave = `${sectionId}_${round}`;
@@ -187,7 +192,8 @@ export class IdleFight {
     this.unconfirmedReport = report;
     HangUpSystemProxy.Ins.DealBattleResultRequest(report, [], (failure) => {
       const isAnswerMissing = failure === RequestFailure.Timeout || failure === RequestFailure.Lost;
-      // Only the report of a win names its fight, so other results can't be reported again.
+      // Keeps the report of a win if the answer is missing, so that the report can be repeated. Other reports don't
+      // contain the id of their fight, so they can't be repeated.
       if (this.unconfirmedReport !== report || (isAnswerMissing && report.battleUuid)) return;
       this.unconfirmedReport = null;
       if (!failure) this.battleData.timeout = FIGHT_TIMEOUT - FIGHT_TIMEOUT_AFTER_ANSWER;
@@ -196,7 +202,9 @@ export class IdleFight {
   }
 }
 
-/** Removes a running fight if the server has sent another one, which happens after an absence. */
+/**
+ * Removes the running fight if the server has sent another one. This happens when the player returns after an absence.
+ */
 function removeOutdatedFight({ uuid, battleType }: BattleVo): void {
   const { uuid: runningUuid } = BattleModule.Ins.getRuntime(battleType);
   if (runningUuid && runningUuid !== uuid) BattleModule.Ins.removeBattle(runningUuid);

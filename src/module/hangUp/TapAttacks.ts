@@ -25,7 +25,7 @@ export class TapAttacks {
     BattleUserCmdMgr.Ins.push({ type: BattleUserCmdType.TORCH_ATTACK, args: { pos } });
   }
 
-  /** Returns the number of taps in the fight that has ended, and resets it. */
+  /** Returns the number of taps in the fight that has ended, and resets this number to 0. */
   takeTapCount(): number {
     const count = this.#count;
     this.#count = 0;
@@ -45,7 +45,7 @@ export class TapAttacks {
     this.#autoTapper = this.#autoTapper ? 0 : campaign.runEvery(AUTO_TAP_INTERVAL, tapAutomatically);
   }
 
-  /** Updates the running fight after a change of the tap attack or of the torches. */
+  /** Sends the attack of the player's taps and the state of the torches to the running fight. */
   sendBattleTorchCmd(): void {
     const args = {
       entityID: AI_TORCH_ENTITY_ID,

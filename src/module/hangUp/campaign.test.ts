@@ -69,7 +69,7 @@ test('a new player passes the first stages without a tap, and earns food when st
   expect(getFood()).toBeGreaterThan(foodBefore + 1000);
 });
 
-test('only a win in the open fight counts, and only once', () => {
+test('only a win in the current fight counts, and only once', () => {
   const reportWin = (battleUuid: string) => {
     HangUpSystemProxy.Ins.DealBattleResultRequest({ result: Result.EBattleResultWin, battleUuid });
     game.step();

@@ -9,7 +9,7 @@ testChanges('the campaign', {
   prepare(player) {
     campaignState(player).collectedDt -= HOUR;
   },
-  /** Leaves out the content of the pot, which grows all the time. */
+  /** Returns the client's campaign data without the content of the pot, which grows all the time. */
   readClientData: () => {
     const { hangupInfo, challengeInfo } = HangUpModule.Ins;
     return { collectedDt: hangupInfo?.hangUpLGDt, challengeInfo };

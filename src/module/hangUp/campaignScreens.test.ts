@@ -29,7 +29,7 @@ import { HeroModule } from '../hero/HeroModule';
 import { WalletModule } from '../wallet/WalletModule';
 import { takeWaveReward } from './takeWaveReward';
 
-/** Stage with a boss but without a story. The bosses of earlier stages can come with one. */
+/** Number of a stage with a boss but without a story. The bosses of earlier stages can come with a story. */
 const BOSS_STAGE = 16;
 const FIRST_BOSS_STAGE = 4;
 
@@ -90,7 +90,7 @@ test('after each defeat against a boss the guide gives one hint before other not
   game = createFeatureHarness((player) => {
     advanceToStage(player, BOSS_STAGE);
     summonerOf(player).level = 5;
-    // An upgraded piece of equipment shows that the player already knows the equipment page.
+    // Upgrades a piece of equipment, which tells the guide that the player already knows the equipment page.
     changeEquip(player, equipsOf(player, heroesOf(player)[0])[0], { level: 2, sectionLevel: 0 });
   });
   const notifications: unknown[] = [];
@@ -211,7 +211,7 @@ test('a player who missed the first boss sees the story before the next fight th
   expect(getStage()).toBe(FIRST_BOSS_STAGE + 1);
 });
 
-test('a hero who joined the team before the announcement is not announced any more', async () => {
+test('a new hero is not announced if it has joined the team before its announcement', async () => {
   game = createFeatureHarness();
   await game.waitUntilOpen('HangUpView');
   const teamHeroCode = HeroModule.Ins.getOnPosHerosInfo()[0].code ?? 0;

@@ -3,8 +3,8 @@ import { ON_SHOW_DATA_TYPE } from '#define/Client';
 import { HangUpSystemProxy } from './HangUpSystemProxy';
 
 /**
- * If the player opened the game by a friend's link, helps that friend, once. The link may contain anything, so the id
- * is checked.
+ * Helps a friend once if the player opened the game by this friend's link. Checks the player id in the link, because a
+ * link may contain anything.
  */
 export function handleFriendLink(): void {
   const query = SDKMgr.Ins.onShowQuery;

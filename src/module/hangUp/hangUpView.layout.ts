@@ -15,7 +15,10 @@ import { battleScene, type FieldOptions } from '../battle/scene/battleScene';
 import { campaignWidgets } from '../battle/widgets/widgetLayouts';
 import { bottomBlock, buttonColumns, topBlock } from './home/homeElements';
 
-/** Buttons and banner take the upper part of the screen, the fight the lower part. */
+/**
+ * Layout of the fight on the home screen. Buttons and banner take the upper part of the screen, the fight takes the
+ * lower part.
+ */
 const fieldView: FieldOptions = { zoom: 0.9, fieldOffsets: [690, 984], bannerOffsets: [382, 442], bannerMargin: 112 };
 
 const buttonRow = (name: string): NodeSpec => row(name, { size: [0, 100], gap: 6 }, []);

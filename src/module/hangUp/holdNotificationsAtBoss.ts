@@ -16,7 +16,7 @@ export function holdNotificationsAtBoss(campaign: HangUpModule): void {
   const holdIfAtBoss = () => {
     if (campaign.isAtBoss) HomeNotifications.Ins.protectBossFight();
   };
-  // Called when the campaign reaches a boss, and each time the fight against the boss starts.
+  // Holds back notifications when the campaign reaches a boss, and each time the fight against the boss starts.
   campaign.listen(campaign, HangUpModuleEventType.ChallengeInfoUpdate, holdIfAtBoss);
   campaign.listen(campaign, HangUpModuleEventType.BattleStart, holdIfAtBoss);
   campaign.listen(StoryMgr.Ins, StoryMgrEventType.End, (_, [storyId]) => {
@@ -25,8 +25,8 @@ export function holdNotificationsAtBoss(campaign: HangUpModule): void {
 }
 
 /**
- * Opens the campaign after the prologue, so the player sees the boss. The player may have opened something else while
- * the story was loading.
+ * Opens the campaign after the prologue, so that the player sees the boss. Another screen may be open, because the
+ * player could use the game while the story was loading.
  */
 function showCampaign(): void {
   if (!CampaignMenuState.isShown || UIMgr.Ins.getTopView(UILayerType.View)) JumpMgr.Ins.jumpTo(Module.Risk);

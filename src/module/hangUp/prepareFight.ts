@@ -11,8 +11,8 @@ import { createTorch, placeTorch } from './torch/createTorch';
 const rolePos = new Vec3();
 
 /**
- * Prepares a record of the server for the simulation on the client: sets the AI mode and the maximum number of rounds,
- * and adds the torch.
+ * Prepares a fight that the server has sent, so that the client can simulate it. Sets the AI mode and the maximum
+ * number of rounds, and adds the torch.
  */
 export function prepareFight(record: BattleVo, { challengeInfo, torchState }: HangUpModule): void {
   const { sectionId = 0, round = 0 } = challengeInfo ?? {};

@@ -3,7 +3,10 @@ import { SDKMgr } from '#core/sdk/SDKMgr';
 import { EnumUtils } from '#extension/collection/EnumUtils';
 import { getWaveCount } from './rounds';
 
-/** Reports a won wave to the publisher. Early waves have a milestone each; later there is one for a whole stage. */
+/**
+ * Reports a won wave to the publisher. After the last wave of a stage, also reports that the player has passed the
+ * stage.
+ */
 export function reportWaveWon(sectionId: number, round: number): void {
   reportMilestone(`Challenge${sectionId}_${round}Succ`);
   if (round < getWaveCount(sectionId)) return;

@@ -19,7 +19,10 @@ export enum RoundType {
 /** Returns the number of waves of a stage; 0 if the stage doesn't exist. */
 export const getWaveCount = (sectionId: number): number => HangUpLO.get(sectionId)?.round?.length ?? 0;
 
-/** From stage 3 on, the last two waves are a tower and its crystal. A stage with a single wave is a boss. */
+/**
+ * Returns the type of a wave. If a stage has only one wave, it is a boss. From stage 3 on, the last two waves of all
+ * other stages are a tower and its crystal.
+ */
 export function getRoundType(sectionId: number, round: number): RoundType {
   const waves = getWaveCount(sectionId);
   if (waves <= 1) return RoundType.Boss;
@@ -57,7 +60,7 @@ const ROUND_PRESENTATIONS: Readonly<Record<RoundType, RoundPresentation>> = {
   },
 };
 
-/** Returns how a fight of the campaign is shown. With `isNew`, a boss or building is announced. */
+/** Returns how a fight of the campaign is shown. If `isNew` is true, a boss or building is announced. */
 export function presentationOf(
   { battleType, teams }: Pick<BattleVo, 'battleType' | 'teams'>,
   sectionId: number,
@@ -68,8 +71,8 @@ export function presentationOf(
   const type = getRoundType(sectionId, round);
   const { delayEnd, ...presentation } = ROUND_PRESENTATIONS[type];
   const [ownTeam, enemyTeam] = teams;
-  // The pause after a normal wave is shorter, because the heroes run on at once. Without heroes, the pause has its
-  // normal length.
+  // Whether a normal wave is fought without heroes. With heroes, the pause after the wave is shorter, because they run
+  // on at once.
   const hasNoHeroes = type === RoundType.Normal && !ownTeam?.entities.length;
   return {
     battleType,

@@ -4,7 +4,10 @@ import type { BattleVo } from '#rules/battle/BattleVo';
 import { HomeNotificationPriority, HomeNotifications } from '../common/HomeNotifications';
 import { HangupCacheVo } from './campaignCaches';
 
-/** Shows the victory over a boss. Only once per stage, because the very last boss comes again and again. */
+/**
+ * Shows the victory over a boss, but only once per stage, because the last boss of the campaign can be beaten again and
+ * again.
+ */
 export function showStageCleared(battleVo: BattleVo, sectionID: number, round: number): void {
   const cache = HangupCacheVo.load();
   if (cache.passSectionID === sectionID) return;

@@ -49,7 +49,7 @@ export class HeroModule extends BaseModule<HeroEvents> {
   private commonInfo: HeroCommonInfo_Hero_S2C | undefined;
   private hasReceivedHeroes = false;
 
-  /** Whether the heroes of the enter-game data have arrived. */
+  /** Whether the client has received the player's heroes since the player entered the game. */
   get getHeroInfoRequestDone(): boolean {
     return this.hasReceivedHeroes;
   }
@@ -70,13 +70,13 @@ export class HeroModule extends BaseModule<HeroEvents> {
     return this.heroHistory;
   }
 
-  /** Codes of the items that replace any hero's shards, by the colour of the heroes. */
+  /** Codes of the items that can be used as shards of any hero of a colour, by this colour. */
   get heroColor2UpStarItemCodeMap(): Readonly<Record<number, number>> {
     const items = ItemLO.store.getValues().filter(({ type }) => type === EPropType_Prop_Enum.EPropTypeSecondChip);
     return Object.fromEntries(items.map(({ color, id }) => [color, id]));
   }
 
-  /** Changes when the player may use another hero's portrait. */
+  /** Key that changes when the player unlocks the portrait of another hero. */
   get curAvatarHash(): string {
     return getUnlockedPortraitsKey(Entity.EEntityTypeHero, (code) => this.containsHeroInHistroy(code));
   }
@@ -214,8 +214,8 @@ export class HeroModule extends BaseModule<HeroEvents> {
   }
 
   /**
-   * Shards for any hero count only for heroes in the formation. Otherwise, every hero would show a red dot for the same
-   * shards.
+   * Whether the player can pay for the hero's next star. Shards that count for any hero can only be used for heroes in
+   * the formation. Otherwise, every hero would show a red dot for the same shards.
    */
   isHeroCanUpStar({ code, pos }: Hero): boolean {
     const shardNeed = shardNeedOf(code);
@@ -261,7 +261,7 @@ registerStore(Entity.EEntityTypeHero, {
   find: (uuid, playerId) => (playerId ? undefined : HeroModule.Ins.getHero(uuid)),
   all: () => HeroModule.Ins.heroList,
   remainingCapacity: (code) => (HeroModule.Ins.hasHeroBySubType(HeroLO.get(code)?.subType ?? 0) ? 0 : 1),
-  // Heroes that are already known are skipped: they may have been upgraded while their reward was shown.
+  // Adds only heroes that the client doesn't know yet. The others may have been upgraded while their reward was shown.
   add: (heroes) => HeroModule.Ins.addHeroes(heroes.filter(({ uuid }) => !HeroModule.Ins.getHero(uuid))),
   remove: (uuids) => HeroModule.Ins.removeHeroes(uuids),
 });

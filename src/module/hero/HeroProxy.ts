@@ -21,7 +21,10 @@ export class HeroProxy extends proxy(
     historyList: (entries) => HeroModule.Ins.addHeroHistory(entries),
   },
   {
-    /** Requests the named heroes and the whole formation, whose heroes may make each other stronger. */
+    /**
+     * Requests the current data of the changed heroes and of the whole formation, because heroes in the formation can
+     * make each other stronger.
+     */
     changedHeroes(proxy, done, { uuid, type, heirUuid, slots = [] }) {
       if (type === PutDown.Inherit) fetchGear();
       const heroes = [{ uuid }, { uuid: heirUuid }, ...Array.from(slots), ...HeroModule.Ins.getOnPosHerosInfo()];

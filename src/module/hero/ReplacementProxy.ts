@@ -4,7 +4,10 @@ import * as ReplacementProto from '#proxy/ReplacementProto';
 import { costHandlers } from '../entity/costHandlers';
 import { EntityDataParser } from '../entity/EntityDataParser';
 
-/** Exchanges a hero for another one. The caller passes a callback for the answer in the cache arguments. */
+/**
+ * Sends requests that exchange a hero for another one. The answer is passed to a callback, which the caller adds to the
+ * request's cache arguments.
+ */
 @ProxyRegister
 export class ReplacementProxy extends proxy(ReplacementProto, costHandlers) {
   static get Ins(): ReplacementProxy {

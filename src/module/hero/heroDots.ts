@@ -61,6 +61,6 @@ export function registerHeroDots(heroes: HeroModule): void {
   watchGear(heroes, updateDots);
 }
 
-/** Whether an item consists of enough shards for a hero that the player doesn't own. */
+/** Whether the item consists of shards that the player can combine into a new hero. */
 export const canCombineHero = ({ config, usableTimes }: { config?: { type: number }; usableTimes: number }): boolean =>
   config?.type === Prop.EPropTypeChip && usableTimes > 0;

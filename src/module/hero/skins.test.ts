@@ -61,7 +61,7 @@ async function openWardrobe(character: 'hero' | 'leader'): Promise<void> {
   await chooseSkin(1);
 }
 
-/** Current appearance of all heroes, and of the leader. */
+/** Functions that return the current appearance of all heroes, and of the leader. */
 const currentAppearance = {
   hero: () => HeroModule.Ins.heroList.map((hero) => heroLoaderOf(hero).model).join(),
   leader: () => SummonerSkinModule.Ins.getSummonCurWearSkin(),

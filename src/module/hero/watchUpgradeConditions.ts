@@ -3,8 +3,8 @@ import { SummonerModule, SummonerModuleEventType } from '../summoner/SummonerMod
 import { HeroDermaModule, HeroDermaModuleEventType } from './derma/HeroDermaModule';
 
 /**
- * Calls `update` when something changes that a hero's next upgrade depends on: currencies, the leader or skins. Changes
- * of the hero itself aren't included.
+ * Calls `update` when the player's currencies, leader or skins change, because the next upgrade of a hero depends on
+ * them. Doesn't watch the heroes themselves.
  */
 export function watchUpgradeConditions(owner: CleanupOwner, update: () => void): void {
   const updateSoon = () => owner.runOnNextFrame(update);

@@ -79,7 +79,7 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
     this.showActions();
   }
 
-  /** The hero that wears the toy. If the toy is shown for a battle team, only this team counts. */
+  /** Hero that wears the toy. If the toy is shown for a battle team, only heroes of this team count. */
   private get wearer(): Hero | undefined {
     const uuid = wearerOf(this.details);
     const { otherPlayerHeroCode: code } = this.details;

@@ -9,16 +9,21 @@ import { attrsOf, createAttributeRows, skillsOf, tableTextsOf } from './toyAttri
 import { intendedHeroOf, isExclusivePartActive, type ToyDetails, toyRowOf } from './toyDetails';
 import './ToyDetailPropertyComp';
 
-/** Colours of the attributes and the skill that only work for one hero, while they are active and while they aren't. */
+/**
+ * Colours of a toy's exclusive attributes and skill while they are active. `INACTIVE_COLORS` is used while they aren't.
+ */
 const ACTIVE_COLORS = { caption: 0xe86f4a, value: '#F2E07D', skill: 0xc07ec9, words: 0xc3bec5 };
 const INACTIVE_COLORS = { caption: 0x898989, value: '#898989', skill: 0x898989, words: 0x898989 };
 
-/** Height of the heading above the exclusive attributes, with and without the hero that the toy was made for. */
+/**
+ * Height of the heading above the exclusive attributes. `withFriend` is used if the heading shows the hero that the toy
+ * was made for, otherwise `alone`.
+ */
 const HEADING_HEIGHT = { withFriend: 104, alone: 40 };
 
 /**
- * Shows what the toy does for every hero. If it wasn't made for a certain hero, this includes the texts in its table
- * row.
+ * Shows what the toy does for every hero. If the toy wasn't made for a certain hero, this includes the texts in the
+ * toy's table row.
  */
 export function showMainProperties<D>(view: BaseView<D>, row: HeroArtifactLO): void {
   view.component('mainList', ListView).dataProvider = [
@@ -27,7 +32,10 @@ export function showMainProperties<D>(view: BaseView<D>, row: HeroArtifactLO): v
   ];
 }
 
-/** Shows the toy's exclusive attributes and skill. They are grey while the wearer isn't the right hero. */
+/**
+ * Shows the toy's exclusive attributes and skill. They are grey unless the toy is worn by the hero that it was made
+ * for.
+ */
 export function showExclusiveProperties<D>(view: BaseView<D>, details: ToyDetails): void {
   const row = toyRowOf(details)!;
   const isActive = isExclusivePartActive(details);
@@ -57,9 +65,7 @@ export function showExclusiveProperties<D>(view: BaseView<D>, details: ToyDetail
   view.getElm('special')!.active = attrs.length > 0 || hasSkill;
 }
 
-/**
- * Shows the last of the toy's skills, and returns whether there is one. Texts in the toy's table row replace the skill.
- */
+/** Shows the toy's last skill. Returns false if the toy has no skill, or has texts in its table row instead. */
 export function showToySkill<D>(view: BaseView<D>, row: HeroArtifactLO, unlock = true): boolean {
   const ids = tableTextsOf(row).length ? [] : skillsOf(row);
   const unknown = ids.filter((id) => !SkillBaseLO.get(id));

@@ -10,7 +10,7 @@ export interface ToyAttribute {
   readonly lbCurNUm: string;
   /** The value with the next star. */
   readonly lbupNUm?: string;
-  /** Only shown in rows on a dark background. */
+  /** Picture of the attribute, which is only shown in rows with a dark background. */
   readonly icon?: string;
   /** Colour of the text, such as "#F2E07D". */
   readonly lbColor?: string;
@@ -28,7 +28,7 @@ export const createAttributeRows = (attrs: AttrList): ToyAttribute[] =>
     icon: GeneralConfig.getAttrIcon(type),
   }));
 
-/** Returns the attributes in a column of the table. */
+/** Returns the attributes that a column of the toy table contains. */
 export const attrsOf = (column: HeroArtifactLO['baseAttr']): AttrList => Json.parseOnce(column) ?? [];
 export const skillsOf = ({ exSkill }: Pick<HeroArtifactLO, 'exSkill'>): readonly number[] =>
   Json.parseOnce(exSkill) ?? [];
@@ -36,8 +36,8 @@ export const tableTextsOf = ({ exSkillDesc }: Pick<HeroArtifactLO, 'exSkillDesc'
   (Json.parseOnce(exSkillDesc) ?? []).map(([lbName, lbCurNUm]) => ({ lbName, lbCurNUm }));
 
 /**
- * Returns rows with each attribute before and after the next star. If `after` is undefined, they only have the current
- * values.
+ * Returns a row for each attribute, with its values before and after the next star. If `after` is undefined, the rows
+ * only contain the current values.
  */
 export function createAttributeChangeRows(before: AttrList, after: AttrList | undefined): ToyAttribute[] {
   const oldValues = new Map(before);
@@ -50,8 +50,8 @@ export function createAttributeChangeRows(before: AttrList, after: AttrList | un
 }
 
 /**
- * Returns the first skill that a star changes, before and after; null if there is none. Texts in the toy's row replace
- * its skills.
+ * Returns the first skill that the next star changes, as it is before and after the star. Returns null if there is no
+ * such skill, or if the toy has texts in its table row instead.
  */
 export function findChangedSkill(
   row: HeroArtifactLO,

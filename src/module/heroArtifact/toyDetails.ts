@@ -19,14 +19,14 @@ export interface ToyDetails {
   /** Code of the hero that wears the toy, if it belongs to another player. */
   readonly otherPlayerHeroCode?: number;
   /**
-   * Whether the handbook shows the toy with the code `toyCode`. Its exclusive attributes and skill are then shown as
-   * active.
+   * Whether the handbook shows the toy. `toyCode` is the toy's code there. The handbook shows the exclusive attributes
+   * and skill as active.
    */
   readonly isHandBook?: boolean;
   readonly toyCode?: number;
-  /** A toy that was tapped somewhere. The player may not own it. */
+  /** Data of a tapped toy that the player may not own. */
   readonly data?: EntityRecord;
-  /** Row of the exchange shop that sells the toy. */
+  /** Offer of the exchange shop that sells the toy. */
   readonly goods?: { readonly id: number; readonly cost?: EntityRecord };
 }
 

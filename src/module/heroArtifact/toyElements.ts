@@ -3,7 +3,10 @@ import { skillIcon } from '../heroSkill/skillElements';
 
 export const CONTENT_WIDTH = 580;
 
-/** Row with an attribute of a toy. On a dark background it also has an icon, and the data sets its colour. */
+/**
+ * Row with an attribute of a toy. If `isDark` is true, the row has a dark background and an icon, and the attribute's
+ * data set the colour of the text.
+ */
 export const toyAttributeRow = (name: string, width: number, height: number, isDark = false): NodeSpec => {
   const [left, right] = [-width / 2, width / 2];
   const color = isDark ? textColors.light : textColors.text;

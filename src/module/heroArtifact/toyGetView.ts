@@ -15,7 +15,7 @@ import { showToySkill } from './showProperty';
 import { attrsOf, createAttributeRows } from './toyAttributes';
 import { intendedHeroOf } from './toyDetails';
 
-/** Presents the first toy of a kind, which comes out of its ball. */
+/** Presents the first toy of each kind that the player gets. The toy comes out of a ball. */
 @RefClass
 export class toyGetView extends BasePanel<EntityRecord> {
   override skinName = 'toyMaker/prefabs/view/toyGetView';

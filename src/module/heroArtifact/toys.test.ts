@@ -100,7 +100,7 @@ test('toys that help the hero most come first and worn ones last, and one tap ta
 test("a star is celebrated, even if the toy's new state arrives before the answer", async () => {
   await openView('ToyDetailView', { toyInfo: freeToyOf(BEAR) });
   await game.tapAndWait(findInView(ToyDetailView, 'upStarBtn'));
-  // With its first star, the toy has left its stack.
+  // Gives the toy its first star, with which the toy leaves its stack.
   await game.tapAndWait(findInView(ToyUpStarView, 'upStarBtn'));
   await game.tapAndWait('closeNode');
   const pendingSteps: (() => void)[] = [];
@@ -127,8 +127,8 @@ test('a star costs another copy of the toy that no hero wears, and the new star 
   ]);
   await game.tapAndWait('closeNode');
 
-  // Without an answer, only the server knows whether the toy got its star. The page closes, so that the player can't
-  // pay twice.
+  // After a lost answer, only the server knows whether the toy got its star. The page must close, so that the player
+  // can't pay twice.
   expect(costs()[0].owned, 'the page shows the upgraded toy').toBe(1);
   game.network.isStalled = true;
   game.tap(findInView(ToyUpStarView, 'upStarBtn'));
@@ -221,7 +221,7 @@ test.each([
   const toyInfo = { uuid: 'toy', code, heroUuid: wearer };
   expect(isExclusivePartActive({ toyInfo })).toBe(isActive);
   expect(isExclusivePartActive({ isHandBook: true, toyCode: code })).toBe(true);
-  // Outside the team, another hero may wear the toy. For a team, only its own gear counts.
+  // In a battle team, only the team's own gear counts, even if another hero wears the toy outside the team.
   BattleFormationModule.Ins.updateTeam({ teamId: 1, gear: toList([{ heroUuid: 'friend', artifactUuid: 'toy' }]) });
   expect(isExclusivePartActive({ toyInfo, teamId: 1, heroUUid: 'friend' })).toBe(true);
   expect(isExclusivePartActive({ toyInfo, teamId: 1, heroUUid: 'other' })).toBe(false);

@@ -5,7 +5,7 @@ import { HeroArtifactEventType, HeroArtifactModule } from '../gear/HeroArtifactM
 import { HeroArtifactProxy } from '../gear/HeroArtifactProxy';
 import { playEquipSound } from '../gear/playEquipSound';
 
-/** A hero that a toy is chosen for. With a `teamId`, the toy only counts in this battle team. */
+/** Hero for which the player chooses a toy. If `teamId` is set, the hero only wears the toy in this battle team. */
 export interface ToyRecipient {
   readonly heroUuid: string;
   readonly teamId?: number;
@@ -22,7 +22,7 @@ export function takeToyOff(uuid: string | undefined, { heroUuid, teamId }: ToyRe
   else HeroArtifactProxy.Ins.HeroArtifactPutDownRequest({ uuid }, [], onEnd);
 }
 
-/** Changes a hero's toy in a battle team. The toy's own record doesn't change, so the event is dispatched here. */
+/** Changes a hero's toy in a battle team. Dispatches the event here, because the toy's own record doesn't change. */
 function changeTeamToy(place: ToyRecipient, uuid: string | undefined, onEnd: OnEnd): void {
   BattleFormationModule.Ins.changeGear({ ...place, type: Entity.EEntityTypeHeroArtifact, uuid }, (failure) => {
     onEnd(failure);

@@ -23,7 +23,7 @@ export interface EquipDetails {
   readonly posInfo?: Rect;
 }
 
-/** Names of the places where the pieces are worn, in the order of the pieces. */
+/** Names of the slots for the four pieces of equipment, in the order of the pieces. */
 const SLOT_NAMES = ['武器', '头部', '身体', '脚上'];
 
 /** Shows the attributes of a piece of equipment, beside the tapped cell. */

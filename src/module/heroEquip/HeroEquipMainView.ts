@@ -31,12 +31,18 @@ import { resetEquips } from './resetEquips';
 import './HeroEquipMainViewEquipItem';
 import './HeroEquipMainViewHeroItem';
 
-/** Equipment page of the formation. Shows one hero, on a shield that recruits hold up, and everything that it wears. */
+/**
+ * Page for the equipment of the formation. Shows one hero at a time, with everything that the hero wears. The hero
+ * stands on a shield that recruits hold up.
+ */
 @RefClass
 export class HeroEquipMainView extends BaseView {
   override skinName = 'heroEquip/prefabs/heroEquipMainView';
   private heroUuid = '';
-  /** Sum of the levels and sections of all pieces of equipment that the shown hero wears; 0 before they are shown. */
+  /**
+   * Sum of the levels and sections of all pieces of equipment that the shown hero wears; 0 until it has been
+   * calculated.
+   */
   private totalLevel = 0;
   private readonly attributeChanges = new HeroAttributeChanges();
 
@@ -59,7 +65,7 @@ export class HeroEquipMainView extends BaseView {
     watchUpgradeConditions(this, this.redraw);
   }
 
-  /** Begins with a hero whose equipment has a red dot, if there is one. */
+  /** Shows the first hero whose equipment has a red dot, or else the first hero of the formation. */
   override updateView(): void {
     const heroes = HeroModule.Ins.getOnPosHerosInfo();
     const heroWithDot = heroes.find(({ uuid }) => HeroEquipModule.Ins.isHeroHaveEquipRed(uuid));
@@ -110,7 +116,7 @@ export class HeroEquipMainView extends BaseView {
     strengthDisplay.data = fightCap;
   }
 
-  /** If the equipment was upgraded, the hero cheers and the shield moves under its weight. */
+  /** Calculates the total level of the hero's equipment. If it has risen, the hero cheers and the shield moves. */
   private updateTotalLevel(): void {
     const pieces = HeroEquipModule.Ins.getEquips(this.heroUuid);
     const totalLevel = pieces.reduce((sum, { level = 1, sectionLevel = 0 }) => sum + level + sectionLevel, 0);
@@ -124,7 +130,7 @@ export class HeroEquipMainView extends BaseView {
     tween(lift).to(0.07, { y: -12 }).to(0.35, { y: 0 }, { easing: 'outBack' }).start();
   }
 
-  /** Shows what the player has of the currencies and items that upgrades cost. */
+  /** Shows how much the player has of each currency and item that upgrades cost. */
   private _updateResourceBar(): void {
     const [code = 0] = EquipLO.store.getKeys();
     const costs = HeroEquipUtils.getEquipLevelCfgCost(code, 2);

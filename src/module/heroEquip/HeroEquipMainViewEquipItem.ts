@@ -33,11 +33,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Lighter than the green of names on other pages. */
+/** Colour of green names on this page. It is lighter than the green of names on other pages. */
 const GREEN_NAME_COLOR = 0xe7ec74;
 const DEFAULT_BACKGROUND = ResPathUtils.getCommonTexturePath('item_frame/common_img_wppzk_0');
 
-/** A slot of a hero for one of the four pieces, a toy or a 神器. It may be empty. */
+/** Slot of a hero for one of the four pieces of equipment, a toy or a 神器. The slot may be empty. */
 @RefClass
 export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot> {
   itemBg: GameSprite | null = null;
@@ -52,7 +52,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   equipName: Label | null = null;
   /** Shown on slots that aren't available yet. */
   lock: Node | null = null;
-  /** `redImg1` shows that something can be put on, `redImg2` that the worn item can be upgraded. */
+  /** Red dot that shows that the hero can put something on. `redImg2` shows that the worn item can be upgraded. */
   redImg1: GameSprite | null = null;
   redImg2: GameSprite | null = null;
 
@@ -108,7 +108,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
     this.startNode!.active = stars !== undefined;
     if (stars) this.startNode!.getComponent(HeroStarComponent)!.data = stars;
     this.itemLevel!.node.active = level > 0;
-    // `PieceNumbers` shows the level of a piece of equipment and lets it count up.
+    // Shows the level of a toy or 神器. For a piece of equipment, `PieceNumbers` shows the level and lets it count up.
     if (!this.data.euqipInfo) this.itemLevel!.value = level;
   }
 

@@ -20,7 +20,7 @@ export interface HeroChoice {
   readonly selected: boolean;
 }
 
-/** The first value of each constant is for a hero in the row, the second one for the chosen hero. */
+/** Horizontal offset of a hero in the row, and of the chosen hero. `SCALE` and `BRIGHTNESS` have the same order. */
 const OFFSET_X = [0, 30] as const;
 const SCALE = [0.8, 1] as const;
 const BRIGHTNESS = [0x8b, 0xff] as const;

@@ -36,8 +36,8 @@ import { MAGICAL, TOY, type Wearer } from './treasures';
 const PIECE_NODES = [1, 2, 3, 4].map((index) => `equipItem${index}`);
 
 /**
- * Page with everything that a hero wears, except runes. The hero belongs to the player, to a battle team or to another
- * player.
+ * Page with everything that a hero wears, except runes. The page can also show heroes of battle teams and of other
+ * players.
  */
 @RefClass
 export class HeroEquipSubView extends BaseView<HeroPageData> {
@@ -111,7 +111,8 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     this.component('artifactSlot', TreasurePlace).data = { kind: TOY, worn: toy, wearer };
     this.component('magicalSlot', TreasurePlace).data = { kind: MAGICAL, worn: magical, wearer };
     this._updateCurHero();
-    // In a battle team, and for other players, the hero wears other gear than in `HeroModule`, so no gains are shown.
+    // Shows gained attributes only for the player's own heroes outside battle teams, because all others wear different
+    // gear than in `HeroModule`.
     if (this._isMyHero && wearer.teamId === undefined) {
       this.attributeChanges.show(HeroModule.Ins.getHero(wearer.heroUuid), this.getAttributeChangeArea());
     }
@@ -123,7 +124,9 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     return { ...left, y: left.y + left.height / 2, width: right.x + right.width - left.x };
   }
 
-  /** Shows the four pieces. Unless the player has chosen one, the next one to upgrade is selected. */
+  /**
+   * Shows the four pieces of equipment. Selects the piece that the player has chosen, or else the next one to upgrade.
+   */
   private _updateCurHero(): void {
     const { equips } = this.gear;
     for (const [i, name] of PIECE_NODES.entries()) this.component(name, HeroEquipSubViewItem).data = equips[i];

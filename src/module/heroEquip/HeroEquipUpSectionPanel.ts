@@ -34,7 +34,7 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
     watchCurrencies(this, this.updateView);
   }
 
-  /** Closes if the piece can't reach another section now. */
+  /** Updates the panel, or closes it if the piece can't reach another section now. */
   override updateView(): void {
     const equip = HeroEquipModule.Ins.getEquipByUuid(this.uuid);
     if (!equip || !HeroEquipUtils.isUpSectionLevel(equip)) {
@@ -66,7 +66,10 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
 
 const maxLevelOf = ({ code = 0, sectionLevel = 0 }: Equip): number => HeroEquipUtils.getMaxLevel(code, sectionLevel);
 
-/** Returns the attributes of all four pieces of the wearer, using `equip` in place of its current state. */
+/**
+ * Returns the sum of the attributes of all four pieces that the hero wears. `equip` replaces the current state of one
+ * of these pieces.
+ */
 function getTotalAttributesWith(equip: Equip): Attributes {
   const pieces = HeroEquipModule.Ins.getEquips(equip.heroUuid);
   const sum: Attributes = {};

@@ -44,7 +44,7 @@ export class TreasurePlace extends BaseItemRenderComponent<TreasureSlotData> {
     this.updateRed();
   }
 
-  /** Only the player's own heroes have red dots, and only outside battle teams. */
+  /** Updates the red dot of the slot. Only the player's own heroes have red dots, and only outside battle teams. */
   updateRed(): void {
     const { kind, wearer } = this.data;
     const { heroUuid, teamId, otherPlayerHeroCode } = wearer;

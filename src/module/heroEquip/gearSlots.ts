@@ -21,7 +21,7 @@ export enum HeroEquipMainViewEquipItemStyle {
   Equip,
   Toy,
   Magical,
-  /** Not available in the game yet. */
+  /** Slot that isn't available in the game yet. */
   NotOpen,
 }
 

@@ -47,13 +47,16 @@ export function raiseEquipSection(equip: Equip, button: GrowthButton): boolean {
   return true;
 }
 
-/** Whether the piece can be upgraded, or raised to its next section, with what the player has. */
+/** Whether the player can pay for the next level or the next section of the piece. */
 export function canUpgradeEquip(piece: Equip): boolean {
   const { kind, cost, isBlocked } = getNextEquipUpgrade(piece);
   return kind !== 'none' && !isBlocked && canPay(cost);
 }
 
-/** Returns the lowest piece that can be upgraded. If none can, prefers a piece that hasn't reached its maximum. */
+/**
+ * Returns the piece with the lowest level that the player can upgrade now. If there is none, prefers pieces that
+ * haven't reached their maximum level.
+ */
 export function findNextEquipToUpgrade(pieces: readonly Equip[]): Equip | undefined {
   const sortedPieces = [...pieces].sort((a, b) => (a.level ?? 1) - (b.level ?? 1));
   return (
@@ -64,8 +67,8 @@ export function findNextEquipToUpgrade(pieces: readonly Equip[]): Equip | undefi
 }
 
 /**
- * Plans upgrades for all pieces of a hero. Keeps enough for the other heroes of the formation to reach the same level.
- * If this allows no upgrade, plans one level for the lowest pieces instead.
+ * Plans upgrades for all pieces of a hero. Keeps enough items for the other heroes of the formation to reach the same
+ * level. If too few items are left for an upgrade, plans one level for the lowest pieces anyway.
  */
 function planUpgrades(heroUuid: string) {
   const pieces = HeroEquipModule.Ins.getEquips(heroUuid);
@@ -81,8 +84,8 @@ function planUpgrades(heroUuid: string) {
 }
 
 /**
- * Upgrades all pieces of a hero evenly, by one section at most, and keeps enough for the other heroes. If nothing can
- * be upgraded, shows what the next piece needs.
+ * Upgrades all pieces of a hero evenly, by one section at most. Keeps enough items for upgrades of the other heroes. If
+ * no piece can be upgraded, shows what the next piece needs.
  */
 export function upgradeAllEquips(heroUuid: string, button: GrowthButton): void {
   const { goals, cost, isPromotion } = planUpgrades(heroUuid);

@@ -32,7 +32,7 @@ const PAGE_HEIGHT = 616;
 /** Height of the scene above the page on the shortest supported screen, in pixels. */
 const SCENE_HEIGHT = 1280 - PAGE_HEIGHT;
 
-/** The hero stands at (0, 0), on a shield that recruits lift. */
+/** Scene with the hero, who stands at (0, 0) on a shield that recruits lift. */
 const heroScene = node('stage', {}, [
   sprite('yard', picturePath('yard'), { at: [0, 175] }),
   node('lift', {}, [

@@ -50,7 +50,7 @@ const cellFields = {
   redImg2: 'GameSprite',
 } as const;
 
-/** The name, or why the slot is empty. The plate is as high as its text. */
+/** Plate with the name of the item, or with the reason why the slot is empty. The plate is as high as its text. */
 const nameplate = (width: number, y: number): NodeSpec =>
   column('name_ground', { at: [0, y], background: 'panel/leather', size: [width, 36], padding: [0, 5] }, [
     label('equipName', '', { size: [width - 8, 27], style: { size: 21, color: textColors.lightSoft } }),

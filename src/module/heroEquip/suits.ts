@@ -7,13 +7,13 @@ import type { Equip_GameDef_S2C as Equip } from '#proxy/GameDefProto';
 import type { LevelBonusList } from '../common/levelMaster/CommonLevelMasterPanel';
 
 export interface SuitProgress {
-  /** Number of pieces that count for the suit, such as "2/4". */
+  /** Number of pieces that count for the suit, and number of all pieces, such as "2/4". */
   readonly count: string;
-  /** Bonuses by number of pieces, as rich text. */
+  /** Bonuses of the suit as rich text, each with the number of pieces that it needs. */
   readonly bonuses: string;
 }
 
-/** Returns the bonuses that all pieces together give in each section, with the level at which the section begins. */
+/** Returns the bonuses of a complete suit for each section, with the level at which the section begins. */
 export function getSuitBonusesBySection(pieces: readonly Equip[]): LevelBonusList {
   const levels = HeroEquipUtils.suitSections.map((section) => {
     const missing = SUIT_SIZE - HeroEquipUtils.getHeroSuitNum(pieces, section);
@@ -27,8 +27,8 @@ export function getSuitBonusesBySection(pieces: readonly Equip[]): LevelBonusLis
 }
 
 /**
- * Returns the suit of a section, or of the next section if this one has none. Counts the pieces that have reached the
- * section.
+ * Returns the progress of the suit in a section, or in the next section if this one has no suit. Only pieces that have
+ * reached the section count.
  */
 export function suitProgressOf(pieces: readonly Equip[], sectionLevel = 0): SuitProgress | undefined {
   const section = HeroEquipUtils.checkHaveSuit(sectionLevel) ? sectionLevel : sectionLevel + 1;

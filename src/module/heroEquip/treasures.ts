@@ -11,7 +11,7 @@ import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { MagicalModule } from '../gear/MagicalModule';
 import { MagicalProxy } from '../gear/MagicalProxy';
 
-/** Hero that wears a toy or 神器, and the battle team in which the player looks at it. */
+/** Hero that wears a toy or 神器. `teamId` is the battle team in which the player looks at this hero. */
 export interface Wearer {
   readonly heroUuid: string;
   readonly teamId?: number;
@@ -27,11 +27,14 @@ export interface TreasureKind {
   readonly type: Entity;
   readonly moduleId: Module;
   readonly emptyImg: string;
-  /** Caption of the button of an empty slot. `emptyText` is shown instead of the item's name. */
+  /** Caption of the button on an empty slot. `emptyText` is shown on such a slot instead of the item's name. */
   readonly buttonCaption: string;
   readonly emptyText: string;
   readonly chooserView: string;
-  /** View in which the player chooses a toy or 神器 for a battle team. `chooserView` is used outside the teams. */
+  /**
+   * View in which the player chooses a toy or 神器 for a hero in a battle team. Outside battle teams, `chooserView` is
+   * used.
+   */
   readonly teamChooserView: string;
   showDetails(worn: Toy | Magical, wearer: Wearer, openerRect: Rect): void;
   putDown(uuid: string | undefined, onEnd: OnEnd): void;
@@ -79,7 +82,8 @@ export const MAGICAL: TreasureKind = {
   showDetails(worn, { heroUuid, teamId, otherPlayerHeroCode }, openerRect) {
     const { uuid: myMagicalUuid, code = 0 } = worn;
     if (otherPlayerHeroCode === undefined) {
-      // Outside the battle teams, no hero is passed. The panel then also offers to upgrade the 神器.
+      // Hero and battle team for the panel. They are left out outside battle teams, so that the panel also offers to
+      // upgrade the 神器.
       const teamOptions = teamId === undefined ? {} : { heroUuid, teamId };
       JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid, ...teamOptions });
     } else {

@@ -8,8 +8,8 @@ export const skillKindTextOf = ({ action }: Pick<SkillBaseLO, 'action'>): string
   action === Action.Action ? '主动' : '被动';
 
 /**
- * Fills the nodes that `skillInfo` and `unlockHint` create with a skill's icon, name, kind and description. `rank` is
- * the rank that unlocks the skill; it is undefined if the skill is unlocked already.
+ * Shows a skill's icon, name, kind and description in the nodes that `skillInfo` and `unlockHint` create. `rank` is the
+ * rank that unlocks the skill; it is undefined if the skill is unlocked already.
  */
 export function showSkill<D>(view: BaseView<D>, code: number, rank?: number): void {
   const skill = SkillBaseLO.get(code);

@@ -12,10 +12,10 @@ import {
   textColors,
 } from '#component/kit';
 
-/** Width of skill descriptions. */
+/** Width of skill descriptions in pixels. */
 const DESCRIPTION_WIDTH = 484;
 
-/** Frame and icon of a skill, for the cells that show one. */
+/** Frame and icon of a skill. */
 export const skillIcon = (size: number, options: NodeOptions = {}): NodeSpec[] => [
   sprite('background', '', { ...options, size: [size, size] }),
   sprite('icon', '', { ...options, size: [size * 0.71, size * 0.71] }),

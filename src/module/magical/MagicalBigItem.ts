@@ -26,13 +26,13 @@ const getSqueezedScale = (ratio: number) => ({ scaleX: 2 - ratio, scaleY: ratio 
 const picturePath = (name: string) => `magical/ui/${name}`;
 
 /**
- * Shows a 神器 as a baby in a high chair, whose back has the colour of its quality. The baby bangs its fork until it is
- * fed.
+ * Shows a 神器 as a baby in a high chair. The back of the chair has the colour of the quality of the 神器. The baby
+ * bangs its fork until it is fed.
  */
 @RefClass
 export class MagicalBigItem extends BaseComponent {
   back: GameSprite | null = null;
-  /** Node with the whole baby. At rest its scale is 1, and `fist` is at height 0. */
+  /** Node with the whole baby. Between animations, the scale of this node is 1, and the y position of `fist` is 0. */
   body: Node | null = null;
   baby: GameSprite | null = null;
   mood: GameSprite | null = null;

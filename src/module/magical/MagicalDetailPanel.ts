@@ -19,14 +19,14 @@ import './MagicalDetailPanelRandomAttrItem';
 
 export interface MagicalDetailParams {
   readonly myMagicalUuid: string;
-  /** Hero in whose gear the panel was opened. */
+  /** Uuid of the hero from whose gear the panel was opened. */
   readonly heroUuid?: string;
   readonly teamId?: number;
   readonly notShowOperateBtn?: boolean;
   readonly showGoWearBtn?: boolean;
 }
 
-/** Maximum height of the attribute lists. Longer ones scroll. */
+/** Maximum height of the attribute lists in pixels. Longer lists scroll. */
 const MAX_LIST_HEIGHT = 520;
 
 @RefClass
@@ -73,8 +73,8 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetailParams> {
   }
 
   /**
-   * Finds the 神器 again and updates the panel. It gets a new id when it leaves its stack or loses its random
-   * attributes and skills. In that case, it is found by its wearer.
+   * Updates the panel. If the 神器 has got a new id, finds it by the hero that wears it. The id changes when the 神器
+   * leaves its stack, or loses its random attributes and skills.
    */
   private updateMagical(): void {
     const { heroUuid } = this.params;

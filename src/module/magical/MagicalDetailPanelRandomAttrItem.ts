@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 const MIN_HEIGHT = 40;
 const SKILL_ICON = 'magical/ui/auto/shenqi_img_jineng';
-/** Colour of skill names, which have a dark background. */
+/** Colour of the names of skills, whose rows have a dark background. */
 const SKILL_COLOR = '#c07ec9';
 const getBackgroundPath = (isSkill: boolean) => ResPathUtils.getCommonTexturePath(`panel/${isSkill ? 'tip' : 'value'}`);
 

@@ -12,11 +12,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Feeds a 神器: the hero that wears it holds a spoon instead of a weapon. If no hero wears it, a nurse feeds it. */
+/**
+ * Feeds a 神器. The hero that wears the 神器 does this, with a spoon instead of a weapon. If no hero wears the 神器, a
+ * nurse feeds it.
+ */
 @RefClass
 export class MagicalFeeder extends BaseComponent {
   nurse: Node | null = null;
-  /** Node with the hero that feeds, its spoon and its apron. */
+  /** Node with the hero that feeds the 神器, including the hero's spoon and apron. */
   parent: Node | null = null;
   hero: HeroDynamicModel | null = null;
   spoon: Node | null = null;

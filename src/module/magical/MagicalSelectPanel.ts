@@ -13,8 +13,8 @@ import { putOn, type Wearer, wearerOf } from './wearMagical';
 import './MagicalSelectPanelItem';
 
 /**
- * Lets a hero choose a 神器. Free ones come before those that other heroes wear. Both groups are sorted by the strength
- * gained.
+ * Lets the player choose a 神器 for a hero. Those that no other hero wears come first. Within both groups, those with
+ * the greatest gain in strength come first.
  */
 @RefClass
 export class MagicalSelectPanel extends BasePanel<Wearer> {

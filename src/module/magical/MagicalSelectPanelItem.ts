@@ -21,7 +21,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface MagicalCandidate {
   readonly magical: Magical;
-  /** Uuid of the hero that wears the 神器 now; '' if it is free. */
+  /** Uuid of the hero that wears the 神器 now; '' if no hero wears it. */
   readonly wearerUuid: string;
   /** Strength that the hero gains with the 神器. */
   readonly strengthGain: number;

@@ -2,10 +2,16 @@ import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { countPieces } from '../gear/GearStore';
 import { MagicalModule } from '../gear/MagicalModule';
 
-/** The 神器 that the open pages upgrade. One from a stack gets a separate id when materials are first spent on it. */
+/**
+ * The 神器 that the open pages upgrade. If it belongs to a stack, it gets its own id when materials are first spent on
+ * it.
+ */
 export class SelectedMagical {
   private readonly initialMagical: Magical | undefined;
-  /** Ids of all 神器 of the same kind at the start. A new id belongs to the one that has left its stack. */
+  /**
+   * Ids of all 神器 of the same kind when this object was created. An id that is added later belongs to the 神器 that
+   * has left its stack.
+   */
   private readonly initialUuids: ReadonlySet<string | undefined>;
 
   constructor(private readonly uuid: string) {

@@ -54,7 +54,7 @@ async function openTrainPanel(uuid: string | undefined, tab: MagicalTab): Promis
   await game.waitUntilIdle();
 }
 
-test('adds the least valuable materials first, one level at a time, and none of a higher quality', () => {
+test('adds the least valuable materials first, one level at a time, and skips materials of a higher quality', () => {
   const target: Magical = { ...stackOf(TELESCOPE), uuid: 'eater', level: 5 };
   const materials = new LevelUpMaterials(target);
   expect(materials.available.map(({ magicalInfo: { code } }) => code)).toEqual([SHELL, TELESCOPE, CROWN, DRAGON]);
@@ -65,7 +65,7 @@ test('adds the least valuable materials first, one level at a time, and none of 
   expect([shells, telescopes, crown].map((material) => materials.chosenCountOf(material))).toEqual([40, 2, 0]);
   expect(materials.addForNextLevel()).toBe(MaterialError.NoneAvailable);
   materials.choose(crown, 1);
-  expect(materials.chosenCountOf(crown), 'the player can choose it').toBe(1);
+  expect(materials.chosenCountOf(crown), 'the player can still choose the crown').toBe(1);
 
   const nearMaxLevel = new LevelUpMaterials({ ...target, code: SHELL, level: 59 });
   expect(nearMaxLevel.choose(crown, 1)).toBeUndefined();
@@ -74,7 +74,7 @@ test('adds the least valuable materials first, one level at a time, and none of 
   expect(new LevelUpMaterials({ ...target, level: 60 }).addForNextLevel()).toBe(MaterialError.MaxLevelReached);
 });
 
-test('stops at the maximum level, even if the table contains experience for a next one', () => {
+test('stops at the maximum level, even if the table lists experience for another level', () => {
   const maxLevel = MagicalUtil.getMagicalMaxLevel(SHELL);
   vi.spyOn(MagicalUtil.getMagicalLevelCfg(SHELL, maxLevel)!, 'exp', 'get').mockReturnValue(500);
   const lastLevelExp = MagicalUtil.getExpToNext(SHELL, maxLevel - 1);
@@ -121,7 +121,7 @@ test('a 神器 from a stack can be levelled up, given stars, engraved and reset 
   expect(game.shownMessages).toContain('请先选择要刻印的词条');
   await game.tapAndWait(game.find('engraveEntries').children.find(({ active }) => active)!);
   await game.tapAndWait('btn_engrave');
-  // The server no longer has these items, so it refuses the request.
+  // Removes the needed items only on the server, so that it refuses the request.
   pay(game.player, [[Entity.EEntityTypeItem, STAR_DUST, 2]]);
   await game.tapAndWait('btn_confirm');
   grant(game.player, [[Entity.EEntityTypeItem, STAR_DUST, 1]]);

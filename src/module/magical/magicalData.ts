@@ -51,10 +51,13 @@ export function valueOfAttr({ type = 0, value, valuePrefix = '' }: MagicalAttr):
 
 /** A 神器 that can be spent on a level-up or a star. */
 export interface UpgradeMaterial {
-  /** `num` is the number of pieces that can be chosen. */
+  /** The 神器. Its `num` is the number of pieces that can be chosen. */
   readonly magicalInfo: Magical;
   readonly locked: boolean;
-  /** Whether the quality is higher than that of the upgraded 神器. Such material is never chosen automatically. */
+  /**
+   * Whether the material has a higher quality than the upgraded 神器. Precious materials are never chosen
+   * automatically.
+   */
   readonly isPrecious: boolean;
 }
 

@@ -62,8 +62,8 @@ const feeder = (): NodeSpec => {
 };
 
 /**
- * Scene of the pages that upgrade a 神器: a baby in a high chair, a nurse or hero who feeds it, and another baby who
- * looks on. Its upper edge lies below the window's title.
+ * Scene of the pages that upgrade a 神器: a baby in a high chair, a nurse or hero who feeds the baby, and another baby
+ * who looks on. The scene's upper edge lies below the window's title.
  */
 export const highChairScene = (name: string): NodeSpec => {
   const babyBody = node('body', { at: [0, 26], size: [220, 220] }, [

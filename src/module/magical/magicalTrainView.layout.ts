@@ -5,7 +5,7 @@ const cornerButton = (name: string, picture: string, x: number, caption: string)
   children: [label(`lb_${name}`, caption, { at: [0, -39], style: { size: 22, color: 0xfff8e2, outline: 3.8 } })],
 });
 
-/** Each page has the scene with the high chair in its upper part. */
+/** Pages of the window, and the buttons that all pages share. */
 const content = [
   node('pages', { size: [680, 1060], components: [component('ViewStackComponent')] }),
   cornerButton('btn_reset', 'reset', -268, '重置'),

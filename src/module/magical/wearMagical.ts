@@ -6,19 +6,26 @@ import { MagicalModule } from '../gear/MagicalModule';
 import { MagicalProxy } from '../gear/MagicalProxy';
 import { playEquipSound } from '../gear/playEquipSound';
 
-/** A hero that can wear a 神器. Heroes can wear a different one in each battle team; `teamId` selects the team. */
+/**
+ * A hero that can wear a 神器. `teamId` selects a battle team, because a hero can wear a different 神器 in each team.
+ */
 export interface Wearer {
   readonly heroUuid: string;
   readonly teamId?: number;
 }
 
-/** Returns the 神器 that a hero wears. With `teamId`, returns the one that the hero wears in that battle team. */
+/**
+ * Returns the 神器 that a hero wears. If `teamId` is given, returns the 神器 that the hero wears in that battle team.
+ */
 export const wornMagicalOf = ({ heroUuid, teamId }: Wearer): Magical | undefined =>
   teamId === undefined
     ? MagicalModule.Ins.getHeroMagical(heroUuid)
     : BattleFormationModule.Ins.getTeamGear(teamId, heroUuid).magical;
 
-/** Returns the uuid of the hero that wears a 神器; '' if there is none. With `teamId`, only that battle team counts. */
+/**
+ * Returns the uuid of the hero that wears a 神器, or '' if no hero wears it. If `teamId` is given, only the heroes of
+ * that battle team count.
+ */
 export const wearerOf = ({ uuid = '', heroUuid = '' }: Magical, teamId?: number): string =>
   teamId === undefined ? heroUuid : BattleFormationModule.Ins.getTeamMagical(teamId, uuid).heroUuid;
 

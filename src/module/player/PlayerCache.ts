@@ -9,7 +9,7 @@ import { type PlayerEvents, PlayerModuleEventType } from './PlayerModuleEventTyp
 export class PlayerCache {
   readonly profiles = new Map<string, PublicPlayerInfo_PlayerInfo_S2C>();
   readonly teams = new Map<string, PublicPlayerDetailInfo_PlayerInfo_S2C>();
-  /** Time at which each record arrived, in epoch milliseconds. */
+  /** Time at which each profile or team arrived, in epoch milliseconds. */
   private readonly receivedAt = new WeakMap<object, number>();
 
   constructor(private readonly module: Listener<PlayerEvents>) {}

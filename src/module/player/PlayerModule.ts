@@ -51,7 +51,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   playerVip = new PlayerVipVO();
   private _playerInfo: PlayerInfo_PlayerInfo_S2C | undefined;
   private _hasBindPhone = false;
-  /** Levels reached since the last level-up was shown. `levelReward` contains their rewards. */
+  /** The player's old and new level, until the level-up panel has shown them. `levelReward` contains the rewards. */
   private pendingLevelUp: Pick<LevelUp, 'oldLevel' | 'level'> | undefined;
   private levelReward: RewardList | undefined;
   private playerCache = new PlayerCache(this);
@@ -79,7 +79,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
     return this.playerCache.teams;
   }
 
-  /** Whether a new level hasn't been shown yet. Its reward may arrive before the level itself. */
+  /** Whether the player has reached a level that the level-up panel hasn't shown yet. */
   get allowShowLevelUpPanel(): boolean {
     return this.pendingLevelUp !== undefined;
   }
@@ -200,8 +200,8 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   }
 
   /**
-   * Requests a player's profile, unless the cached one is less than `seconds` old. The event `onPublicPlayerInfoR`
-   * delivers it together with `extra`.
+   * Requests a player's profile, unless the cached profile is less than `seconds` old. The event `onPublicPlayerInfoR`
+   * delivers the profile together with `extra`.
    */
   getPublicPlayerData(playerId: number, moduleId = 0, seconds = 0, extra?: unknown, onEnd?: OnEnd): void {
     this.playerCache.requestProfile(playerId, moduleId, seconds, extra, onEnd);
@@ -212,8 +212,8 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   }
 
   /**
-   * Requests a player's team, unless the cached one is less than `seconds` old. The event
-   * `onGetPublicPlayerDetailInfoR` delivers it, followed by the arguments in `cache`.
+   * Requests a player's team, unless the cached team is less than `seconds` old. The event
+   * `onGetPublicPlayerDetailInfoR` delivers the team, followed by the arguments in `cache`.
    */
   getPublicPlayerDetailData(playerId: number, moduleId = 0, seconds = 0, ...cache: CacheArgs): void {
     this.playerCache.requestTeam(playerId, moduleId, seconds, cache);
@@ -250,7 +250,7 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   }
 }
 
-/** Reports a new level. Levels 2 and 3 also have report types of their own. */
+/** Reports a new level to the host platform. Levels 2 and 3 are also reported under separate types. */
 function reportLevels(from: number, to: number): void {
   if (to <= from) return;
   if (from < 2) SDKMgr.Ins.nodeRecord(ReportType.RoleUpLevelFirst);

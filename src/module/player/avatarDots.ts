@@ -7,8 +7,8 @@ import { SummonerSkinModule } from '../summoner/SummonerSkinModule';
 import type { PlayerModule } from './PlayerModule';
 
 /**
- * Kinds of portraits. Each has a red dot for new portraits, and a key under which the device stores those that the
- * player has seen.
+ * Kinds of portraits. `dot` is the red dot for new portraits. `key` is the key under which the device stores the
+ * portraits that the player has seen.
  */
 const portraitKinds = [
   { owner: () => HeroModule.Ins, dot: NoticeType.PLAYER_AVATAR_HERO, key: 'PlayerAvatarHeroHash' },

@@ -30,8 +30,8 @@ const withDropIn = (tree: NodeSpec, delay: number): NodeSpec =>
   );
 
 /**
- * The hero is tossed up from a blanket. The new level appears at the highest point, and the rewards when the hero
- * lands.
+ * The hero, who is tossed up from a blanket. The new level appears when the hero is at the highest point, and the
+ * rewards appear when the hero lands.
  */
 const podium = bindComponent(
   node('podium', { at: [0, -64] }, [
@@ -52,8 +52,8 @@ export default layout(
     celebrationTitle('ui_shengji_1', 410),
     podium,
     withDropIn(rewardList('gp_rewards', { at: [0, -206], gap: 18 }), 0.65),
-    // No reward icon lies where the button of a reward view was. A late tap on that button therefore opens no details
-    // of a reward.
+    // Contains no reward icons, because the button of the reward view was at this position. A late tap on that button
+    // would open the details of a reward.
     frame('levels', 'pill/dark', { at: [0, -318], size: [460, 84] }, [
       label('lb_level_caption', '等级', { at: [-156, 0], style: { size: 32, color: textColors.light, outline: 4 } }),
       levelNumber('lb_oldLevel', -48, 0xffffff),

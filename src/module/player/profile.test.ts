@@ -165,7 +165,7 @@ test('other players see the leader in the current costume until the player choos
   const costumeFigures = costumeIds.map((code) => AvatarLO.get(code)!.model);
   summonerOf(game.player).dermas.push(...costumeIds);
   expect(await wearCostume(costumeIds[1])).toEqual([costumeFigures[1], costumeFigures[1]]);
-  // After choosing the portrait that is already shown, it still follows the leader's costume.
+  // Chooses the portrait that is already shown. The portrait must still follow the leader's costume afterwards.
   PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: info().avatar }, []);
   expect(await wearCostume(costumeIds[2])).toEqual([costumeFigures[2], costumeFigures[2]]);
   PlayerInfoProxy.Ins.ChangeAvatarRequest({ avatar: AvatarLO.get(costumeIds[0])!.avatar2 }, []);
@@ -226,7 +226,7 @@ test('a request error or a lost connection leaves the portrait unchanged and unl
   }
 });
 
-test('shows a new level on the home screen after the reward that caused it, and pays its reward once', async () => {
+test('shows a new level on the home screen after the reward view, and pays the reward of the level once', async () => {
   const before = diamonds();
   grantToPlayer([3, HOURGLASS, 9]);
   await returnHome();
@@ -245,11 +245,12 @@ test('shows a new level on the home screen after the reward that caused it, and 
   await game.waitUntilOpen('PlayerLevelUpPanel');
   const level = info().level!;
   expect(level).toBeGreaterThan(1);
-  // The heroes find 6 diamonds per hour, and each new level pays 20.
+  // The hourglasses bring 18 hours with 6 diamonds each, and each new level brings 20 diamonds.
   const expectedDiamonds = before + 18 * 6 + 20 * (level - 1);
   expect([textOf('lb_newLevel'), diamonds()]).toEqual([String(level), expectedDiamonds]);
   game.step(1.5);
-  // A late tap on the position of the reward view's button closes this panel, and opens no details of its rewards.
+  // Taps the position where the reward view had its button. This closes the level-up panel, and opens no details of a
+  // reward.
   const [x, y] = [button.x + button.width / 2, button.y + button.height / 2];
   pointer.down(x, y);
   pointer.up(x, y);
@@ -259,7 +260,7 @@ test('shows a new level on the home screen after the reward that caused it, and 
   expect([info().level, diamonds()]).toEqual([level, expectedDiamonds]);
 });
 
-test('shows several new levels together, whether their rewards arrive before or after them', async () => {
+test('shows several new levels together, whether the rewards arrive before or after the levels', async () => {
   const pushLevelReward = async () => {
     const clientReward = grant(game.player, [[1, Money.EPropertyTypeDiamond, 20]]);
     game.player.push(LevelUpRewardP_PlayerInfo_S2C, { clientReward });

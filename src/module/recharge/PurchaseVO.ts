@@ -3,7 +3,7 @@ import type { GoodsId, RechargeInfo } from '../common/offer/PriceList';
 /** `module_id` of goods that give diamonds. */
 export const DIAMOND_GOODS = 1010;
 
-/** A purchase in progress. Answers to an order are ignored once another purchase has replaced it. */
+/** A purchase in progress. If the player starts another purchase, answers to the older order are ignored. */
 export class PurchaseVO {
   readonly itemId: GoodsId;
   readonly itemName: string;

@@ -17,7 +17,8 @@ const PAYMENT_STEPS = [
 ].join('\n');
 
 /**
- * For hosts that allow no payment within the game: shows the address of the order, which the player opens in a browser.
+ * Shows the address of an order, which the player opens in a browser. Used on host platforms that allow no payment
+ * within the game.
  */
 @RefClass
 export class QQIOSRechargePanel extends BasePanel<PaymentLink> {

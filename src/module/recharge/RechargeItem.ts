@@ -64,7 +64,7 @@ export interface RechargeEntry {
 export class RechargeItem extends BaseItemRenderComponent<RechargeEntry> {
   img_bg: GameSprite | null = null;
   img_icon: GameSprite | null = null;
-  /** Badge with the bonus. */
+  /** Badge with the number of diamonds or 代金券 that the player gets as a bonus. */
   gp_double: Node | null = null;
   blb_extnum: Label | null = null;
   img_canGet: GameSprite | null = null;
@@ -104,10 +104,7 @@ export class RechargeItem extends BaseItemRenderComponent<RechargeEntry> {
   }
 }
 
-/**
- * Returns the price text of the payment service, if there is one. For the language TW, the text is always built from
- * the number.
- */
+/** Returns the price as text. Uses the text of the payment service if there is one, except for the language TW. */
 export function getPriceText({ price, price_sdk, price_name }: RechargeInfo): string {
   const { globalIAPRate, globalIAPSuffix } = SDKMgr.Ins;
   const language = LanguageUtils.getInstance();

@@ -133,7 +133,7 @@ export class RechargeMgr {
 
   private _getOrderCallback(order: PurchaseVO, answer: Partial<OrderAnswer> | undefined, onEnd: () => void): void {
     const module = RechargeModule.Ins;
-    // The player has left the game or placed another order meanwhile.
+    // Ignores the answer if the player has left the game or placed another order meanwhile.
     if (module.purchaseInfo !== order) {
       onEnd();
       return;

@@ -26,7 +26,7 @@ interface RechargeTab {
   readonly icon: string;
   readonly resource: ResourceEntry;
   isListed(goods: RechargeInfo): boolean;
-  /** Kind of seller in an order: 1 for diamonds, 2 for activities. */
+  /** Kind of seller that the order names: 1 for diamonds, 2 for activities. */
   readonly sellerType: number;
   readonly extension: object;
 }
@@ -46,7 +46,7 @@ const rechConfig: readonly RechargeTab[] = [
     name: '超值特惠',
     icon: picturePath('tab_vouchers'),
     resource: [Entity.EEntityTypeItem, RechargeModule.Ins.vouchersCode],
-    // Excludes gifts: their content is defined in their own rows, so `diamond` is 0.
+    // Lists 代金券 but no gifts. Gifts have `diamond` 0, because their content is defined elsewhere.
     isListed: ({ module_id, diamond = 0 }) => module_id !== DIAMOND_GOODS && diamond > 0,
     sellerType: 2,
     extension: { activityType: Activity.Vouchers },

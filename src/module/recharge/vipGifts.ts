@@ -7,12 +7,12 @@ import { RechargeMgr } from './RechargeMgr';
 
 type VipLevelRow = Pick<VipUpgradeLO, 'level' | 'exp' | 'gifts' | 'costs'>;
 
-/** Returns the VIP levels that have a page. All players have level 0, which has none. */
+/** Returns the VIP levels that have a page: all except level 0, which every player has. */
 export const getVipLevels = (): VipLevelRow[] => [...VipUpgradeLO.store.getValues()].filter(({ level }) => level > 0);
 
 export const isVipLevelReached = (level: number): boolean => level <= PlayerModule.Ins.playerVip.vipLevel;
 
-/** Returns the gift of a VIP level as an offer. It can be claimed once. */
+/** Returns the gift of a VIP level as an offer that can be claimed once. */
 export function createVipGiftOffer({ level, exp, gifts, costs }: VipLevelRow): Offer {
   const claimedCount = PlayerModule.Ins.playerVip.vipGiftGot[level] ? 1 : 0;
   const reason = `累积获得${exp}特权经验即可解锁`;

@@ -30,7 +30,7 @@ export class BattleFormationRuneSelectView extends RuneSelectView {
     const { Ins: teams } = BattleFormationModule;
     const teamRunes = teams.getTeam(this.teamId).flatMap(({ uuid = '' }) => teams.getTeamGear(this.teamId, uuid).runes);
     const teamRunesByUuid = new Map(teamRunes.map((rune) => [rune.uuid, rune]));
-    // Runes that heroes wear outside the team are free here.
+    // Marks a rune as free if no hero wears it in this team, even if a hero wears it outside the team.
     return RuneModule.Ins.runeList.map((rune) => teamRunesByUuid.get(rune.uuid) ?? { ...rune, heroUuid: '', pos: 0 });
   }
 

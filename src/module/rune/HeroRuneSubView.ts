@@ -112,7 +112,8 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
   }
 
   /**
-   * Slot that the large button fills: the selected one, or else the first that can be improved. Empty slots come first.
+   * Slot that the large button fills. If the player has selected none, it is a slot for which a better rune is
+   * available, preferably an empty slot.
    */
   private get slotToFill(): number {
     const openSlots = getRuneSlots().filter((pos) => RuneModule.Ins.isSlotOpen(pos));

@@ -29,7 +29,7 @@ export class RuneAllReSolveView extends BasePanel {
   /** Ids of the runes that the player wants to keep. */
   private readonly keptRunes = new Set<string>();
 
-  /** Starts with the lowest level, so that a quick tap destroys no valuable runes. */
+  /** Selects the lowest level at first, so that a quick tap destroys no valuable runes. */
   override initRunData(): void {
     this.color = ALL_COLOURS;
     this.level = Math.min(...this.freeRunes.map(({ code = 0 }) => RuneLO.get(code)?.level ?? 1), 5);

@@ -87,7 +87,8 @@ export class RuneBaseItemComp extends BaseItemRenderComponent<RuneSlotData | nul
     const { condition } = RuneUnlockLO.get(pos) ?? {};
     const isNextToOpen = isMyself && condition === RuneModule.Ins.nextSlotStage;
     this.lockIcon!.opacity = 255;
-    // Hides the plus sign below the lock. On another player's hero, both are visible.
+    // Hides the plus sign of a locked slot if the hero belongs to the player. On another player's hero, plus sign and
+    // lock are both visible.
     if (isMyself) this.addIcon!.opacity = 0;
     this.lockLabel!.string = isNextToOpen ? `${condition}关` : '';
     this.setGray(!isNextToOpen);

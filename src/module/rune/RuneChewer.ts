@@ -12,7 +12,10 @@ declare module '#engine/layout/ComponentTypes' {
 
 const BITE_COUNT = 3;
 const BITE_SECONDS = 0.16;
-/** Distance in pixels that splinters fall, and distance between them at the end. */
+/**
+ * Distance in pixels that splinters fall. `SPLINTER_DISTANCE` is the horizontal distance between two splinters at the
+ * end.
+ */
 const FALL_DISTANCE = 70;
 const SPLINTER_DISTANCE = 26;
 

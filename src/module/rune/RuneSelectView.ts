@@ -103,8 +103,8 @@ export class RuneSelectView extends BasePanel<HeroRuneSlot> {
   }
 
   /**
-   * Returns the next slot that a free rune can fill or improve. Slots of the same colour come first, and of these the
-   * empty ones.
+   * Returns the next slot that a free rune can fill or improve. Prefers slots of the current colour, and among slots of
+   * the same colour the empty ones.
    */
   private nextSlot(): number | undefined {
     const freeRunes = this.runes.filter(({ heroUuid }) => !heroUuid);

@@ -16,7 +16,7 @@ const caption = (name: string, text: string, at: [number, number]) =>
   label(name, text, { at, align: 'left', style: { size: 26, color: textColors.soft } });
 
 const cell = itemCell('rune');
-/** A tick marks the runes that will be taken apart. */
+/** Cell with a rune. A tick marks the runes that will be taken apart. */
 const selectableRune = {
   ...cell,
   children: [...cell.children!, sprite('chosen', 'toggle/check_on', { at: [40, 40], active: false })],

@@ -99,7 +99,7 @@ test('repeated taps put on better runes, and the page then shows the next hero',
     UIMgr.Ins.getView(HeroQuickTrainView)!.component('subViewContent', ViewStackComponent).getCurView();
   await openRunePage(hero);
   await fillSlots('穿戴', '穿戴');
-  expect(currentPage()).toMatchObject({ page: { myHeroUuid: otherHero } });
+  expect(currentPage()).toMatchObject({ pageData: { myHeroUuid: otherHero } });
 
   grant(game.player, [
     [Entity.EEntityTypeRune, BLUE_RUNE_2, 4],

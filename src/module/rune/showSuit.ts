@@ -11,8 +11,8 @@ export const getSuitSkill = (suit: RuneSuitLO | undefined): SkillBaseLO | undefi
   SkillBaseLO.get(Json.parseOnce(suit?.skill)?.[0] ?? 0);
 
 /**
- * Shows the next incomplete suit of a colour and its progress, and the level of the suit that is already active.
- * Returns the skill of the next suit.
+ * Shows the progress of the next incomplete suit of a colour, and the level of the suit that is already active. Returns
+ * the skill of the incomplete suit.
  */
 export function showSuit<D>(view: BaseView<D>, codes: readonly number[], type: RuneType): SkillBaseLO | undefined {
   const { suit, num = 0, requiredNum = 0 } = getNextIncompleteSuit(codes, type) ?? {};

@@ -5,9 +5,9 @@ import type { HeroRuneSlot } from './HeroRuneSlot';
 import type { RuneCandidate } from './RuneShowItemComp';
 
 /**
- * Sorts the runes for a slot. The rune in the slot and free runes come first, then runes of other heroes, and last
- * those in the hero's other slots. Within each group, the rune that adds most strength comes first. `heroUuid` of each
- * rune must be its wearer in the team of `heroSlot`.
+ * Sorts the runes for a slot: first the rune in the slot and free runes, then runes of other heroes, then runes in the
+ * hero's other slots. Within each group, the rune that adds most strength comes first. The `heroUuid` of each rune must
+ * name the hero that wears it in the team of `heroSlot`.
  */
 export function sortRunesForSlot(
   heroSlot: HeroRuneSlot,
@@ -50,7 +50,8 @@ export function sortRunesForSlot(
 }
 
 /**
- * Merges free runes of a kind into one entry. They can have different ids if heroes wear some of them in other teams.
+ * Merges free runes of the same kind into one entry. The list can contain several entries of a kind if heroes wear some
+ * of these runes in other teams.
  */
 function mergeFreeRunes(runes: readonly Rune[]): Rune[] {
   const freeRunes = new Map<number, Rune>();

@@ -19,7 +19,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 export type SeasonArenaChallengeItemVo = SeasonArenaRival_SeasonArena_S2C;
 
-/** Seconds between the entrances of two rivals. */
+/** Seconds between the starts of two rivals' entrance animations. */
 const ENTRANCE_INTERVAL = 0.06;
 /** Distance in pixels that a touch pulls the rope down. */
 const PULL_DISTANCE = 6;

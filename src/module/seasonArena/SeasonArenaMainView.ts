@@ -37,7 +37,7 @@ export class SeasonArenaMainView extends BaseView {
   override skinName = 'season_arena/prefabs/view/season_arena_main_view';
   override isOpaque = true;
   override readonly hidesMenu = true;
-  /** Callback of the latest request for a rival's team. It opens the view with the team. */
+  /** Opens the view with a rival's team when the latest request for a team has been answered. */
   private onTeamLoaded: ((team: PublicPlayerDetailInfo_PlayerInfo_S2C) => void) | undefined;
 
   override addEvents(): void {
@@ -54,7 +54,8 @@ export class SeasonArenaMainView extends BaseView {
     this.listen(arena, SeasonArenaType.InfoUpdate, this.showOwnState);
     this.listen(arena, SeasonArenaType.ChalListUpdate, this.showRivals);
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerDetailInfoR, this.onTeamInfo);
-    // The team chosen for fights also defends the player, so its strength has to be requested again when it changes.
+    // Requests the arena data again when the player's team changes. The same team defends the player, so the data
+    // contains its strength.
     for (const type of [BattleFormationModuleEventType.TeamUpdate, BattleFormationModuleEventType.TeamUseUpdate]) {
       this.listen(BattleFormationModule.Ins, type, () => arena.fetch());
     }

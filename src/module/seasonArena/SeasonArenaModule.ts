@@ -59,9 +59,12 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     return singleton(SeasonArenaModule);
   }
 
-  /** Points of the last fight; undefined when its result has been closed. */
+  /** Points that the last fight has added or taken; undefined after the player has closed the fight's result. */
   extInfo: SeasonBattleExtInfo | undefined;
-  /** Points of the fights whose results the player hasn't closed, by the uuid of the fight. */
+  /**
+   * Points that each fight has added or taken, by the uuid of the fight. Contains only fights whose results the player
+   * hasn't closed.
+   */
   private readonly pointChanges = new Map<string, SeasonBattleExtInfo>();
   /**
    * Latest data from the server. Views show `shownState`, which isn't updated until the player has seen the running
@@ -126,7 +129,10 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
     this.pointChanges.clear();
   }
 
-  /** Tickets and rivals change every day, and a new season starts every Monday. */
+  /**
+   * Requests the arena data again on a new day. Tickets and rivals change every day, and a new season starts every
+   * Monday.
+   */
   override onUpdateData(): void {
     if (UnlockMgr.Ins.checkPass(Module.SeasonArena).allow) this.fetch();
   }
@@ -199,6 +205,9 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
   }
 }
 
-/** Returns a text that changes whenever a value in the rows changes. `gain` also depends on the player's own points. */
+/**
+ * Returns a text that changes whenever the list of rivals has to be redrawn. It contains `gain`, which also depends on
+ * the player's own points.
+ */
 const serializeRivals = (rivals: ArenaState['rivals']): string =>
   Array.from(rivals ?? [], ({ baseInfo, grade, gain }) => `${baseInfo?.playerId} ${grade} ${gain}`).join();

@@ -7,7 +7,8 @@ testChanges('the arena', {
     const { info, rivals } = SeasonArenaModule.Ins;
     return { info, rivals };
   },
-  // The client needs the optional fields of the answers here. Without them, it would have to request new rivals.
+  // Keeps the optional fields that only the local server sends. Without these fields, the client would have to request
+  // the new rivals.
   needsExtra: true,
   requests: {
     'tickets are bought': () => SeasonArenaProxy.Ins.BuyTicketsRequest({ num: 2, buyCount: 0 }),

@@ -101,7 +101,7 @@ test('shows the result at once if fights are skipped, and the right points for e
   await game.waitForLoading();
   expect([game.isOpen('BattleResultView'), game.isOpen('BattleFrame')]).toEqual([true, false]);
   const firstPoints = labelText('grade_lb_l');
-  // The second fight is decided while the first result is still open.
+  // Starts a second fight while the result of the first one is still open.
   arena().challenge(arenaInfoOf(game.player).rivals![0].baseInfo!.playerId!);
   await game.waitUntilIdle();
   const { grade = 0 } = arena().extInfo ?? {};

@@ -22,7 +22,7 @@ import {
 import { picturePath, ROW_HEIGHT, rivalRow } from './rivalRow';
 
 const ROW_INDEXES = [0, 1, 2, 3, 4, 5];
-/** Distances from the edges of the screen to the first and the last rope. */
+/** Distances in pixels between the edges of the screen and the boxing ring. */
 const RING_MARGINS = { top: 258, bottom: 314, left: 0, right: 0 };
 
 /** Distributes the available height among the rows. */

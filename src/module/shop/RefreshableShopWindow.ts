@@ -25,7 +25,7 @@ export abstract class RefreshableShopWindow extends ShopWindow {
     }
   }
 
-  /** Counts down to `end`, when the server changes the shop, and then requests its new state. */
+  /** Counts down to `end`, the time at which the server changes the shop. Then requests the shop's new state. */
   protected countDownTo(end: number): void {
     const secondsLeft = end - TimerManager.Ins.getServerTime();
     const timer = this.component('lb_time', TimerComponent);

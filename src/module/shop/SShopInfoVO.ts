@@ -5,7 +5,7 @@ export class SBuyRecordVO {
   readonly id: number;
   /** Number of the slot. Several slots may contain the same goods. */
   readonly grid: number;
-  /** Number that the player has bought. */
+  /** Number of pieces that the player has bought from this slot. */
   readonly num: number;
 
   constructor({ id = 0, grid = 0, num = 0 }: SBuyRecord_Shop_S2C) {
@@ -24,7 +24,7 @@ export class SShopInfoVO {
   buyCount = 0;
   /** Time at which the wait for the next free refresh began, in epoch seconds. */
   lRCD = 0;
-  /** Increases with each refresh. */
+  /** Number that increases whenever the goods are refreshed. */
   round = 0;
   readonly buyRecords: SBuyRecordVO[] = [];
 

@@ -105,7 +105,7 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvent
     return this.findRecord(goodsId, grid)?.num ?? 0;
   }
 
-  /** Whether the goods are still in the slot. Shops without slots always offer all their goods. */
+  /** Whether the shop still offers the goods in slot `grid`. Always true for shops without slots. */
   isInStock({ id, type }: ShopLO, grid?: number): boolean {
     return ShopWorkLO.get(type)?.workType === Work.Common || this.findRecord(id, grid) !== undefined;
   }
@@ -115,7 +115,10 @@ export class ShopModule extends BaseModule<Events<ShopModuleEventType, ShopEvent
     return period ? maxCount : Number.POSITIVE_INFINITY;
   }
 
-  /** Returns how many the player may buy and can pay for. */
+  /**
+   * Returns the number of pieces that the player can buy now. It depends on the purchase limit and on the player's
+   * money.
+   */
   calPriceInfoById(goodsId: number, grid?: number): { readonly num: number } {
     const goods = ShopLO.get(goodsId);
     return { num: goods ? maxAffordable(createGoodsOffer(goods, grid)) : 0 };

@@ -78,7 +78,7 @@ export class ShopUI extends RefreshableShopWindow {
     return lRCD > now || !periodSeconds ? lRCD : nextPeriod(periodSeconds, now);
   }
 
-  /** Shows the currencies in which the goods are paid. */
+  /** Shows how much the player has of each currency that the goods cost. */
   private showCurrencies(entries: readonly ShopEntry[]): void {
     this.component('resourceBar', ResourseBarComponent).setData({ data: currenciesOf(entries), gap: 4 });
   }

@@ -41,7 +41,7 @@ const priceButton = bindComponent(
   ]),
   'ColorCostBtnComponent',
   { costNode: 'Node', costIcon: 'GameSprite', costNum: 'Label' },
-  // Label whose outline colour is also used for the price.
+  // The price gets the same outline colour as the label `lab_name`.
   { label: componentRef('Label', 'lab_name') },
 );
 

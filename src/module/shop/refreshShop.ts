@@ -16,7 +16,10 @@ const moduleIdOf = (shop: Shop): number => ShopWorkLO.get(shop)?.moduleType ?? 0
 
 export const hasRefreshesForSale = (shop: Shop): boolean => canBuyMoreUses(moduleIdOf(shop));
 
-/** Returns the next refresh to buy as an offer; undefined while free ones are left, or if the shop sells none. */
+/**
+ * Returns an offer for the next refresh; undefined if the player has free refreshes left, or if the shop sells no
+ * refreshes.
+ */
 export function createRefreshOffer(shop: Shop): Offer | undefined {
   const { count = 0, buyCount = 0 } = ShopModule.Ins.infoOf(shop) ?? {};
   if (count > 0 || !hasRefreshesForSale(shop)) return undefined;

@@ -3,7 +3,7 @@ import { type ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from 
 import { ShopModule } from './ShopModule';
 import type { ShopEntry } from './ShopUIItem';
 
-/** Returns the goods of a shop: all of them, or those in its slots, which may contain the same goods twice. */
+/** Returns the goods that a shop offers. In shops with slots, two slots may contain the same goods. */
 export function shopEntriesOf(shopType: Shop): ShopEntry[] {
   const records = ShopModule.Ins.infoOf(shopType)?.buyRecords ?? [];
   if (ShopWorkLO.get(shopType)?.workType === Work.Common) {

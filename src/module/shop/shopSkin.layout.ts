@@ -19,7 +19,7 @@ import {
 } from '#component/kit';
 import { backButton, emptyPockets, POCKET_GRID, POCKETS_AREA, pocket, refreshButton, shopScene } from './coatElements';
 
-/** Margin around the pockets, so that goods that stick out of the upper ones aren't cut off. */
+/** Margin around the pockets. Without this margin, goods that stick out of the upper pockets would be cut off. */
 const margin = 16;
 const [width, height] = POCKETS_AREA.size.map((length) => length + 2 * margin);
 

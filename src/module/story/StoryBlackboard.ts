@@ -4,7 +4,10 @@ import { Blackboard } from '#rules/behaviorTree/Blackboard';
 import type { StoryHUD } from './StoryHUD';
 import type { StoryStage } from './StoryStage';
 
-/** Blackboard for the behaviour trees of stories. It gives access to the stage, but has no fighters. */
+/**
+ * Blackboard for the behaviour trees of stories. It gives them access to the stage. Unlike the blackboard for fights,
+ * it contains no fighters.
+ */
 export class StoryBlackboard extends Blackboard {
   readonly behaviorTree = new BehaviorTreePlayer(this);
 

@@ -5,7 +5,10 @@ import { ResourceManager } from '#extension/resource/ResourceManager';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { BtNodeVo } from '#rules/behaviorTree/defineNodeType';
 
-/** Loads the behaviour trees of stories. They load on demand, because few players see a story in a session. */
+/**
+ * Loads the behaviour trees of stories. They are only loaded when a story starts, because few players see a story in a
+ * session.
+ */
 @RefClass
 export class StoryBuilderMgr {
   static get Ins(): StoryBuilderMgr {
@@ -13,8 +16,8 @@ export class StoryBuilderMgr {
   }
 
   /**
-   * Loads the behaviour tree of a story and passes it to `done`, or undefined if the story doesn't exist or can't be
-   * loaded. Returns an id with which the loading can be stopped.
+   * Loads the behaviour tree of a story and passes it to `done`. If there is no such story or loading fails, `done`
+   * gets undefined. Returns an id with which the loading can be stopped.
    */
   loadStoryTree(storyId: number, done: (tree: BtNodeVo | undefined) => void): number {
     const path = ResPathUtils.getStoriesPathPath('data');

@@ -4,12 +4,12 @@ import type { TweenGroup } from '#engine/tween/TweenGroup';
 import type { CameraController } from '#extension/effect/CameraController';
 import type { IStoryCamera, IStoryRole, StagePoint } from '#rules/story/IStoryStage';
 
-/** Ratio of the distance to the followed character that is left after one second. */
+/** Fraction of the camera's distance from the followed character that is left after one second. */
 const remainingDistanceRatio = 0.01;
 
 /** Camera of the story stage. */
 export class StoryCamera implements IStoryCamera {
-  /** Position and scale without the effect of shaking. */
+  /** Position and scale of the camera, without the effect of shaking. */
   private readonly target = { x: 0, y: 0, scale: 1 };
   private readonly appliedPosition = { x: 0, y: 0 };
   private followedRole: IStoryRole | undefined;
@@ -46,12 +46,13 @@ export class StoryCamera implements IStoryCamera {
     this.controller.shakeCamera(seconds, amplitude, count, damping);
   }
 
-  /** Follows a character only horizontally, so that the horizon keeps its height. */
+  /** Updates the camera. It only follows a character horizontally, so that the horizon keeps its height. */
   update(dt: number): void {
     const { target, appliedPosition, followedRole } = this;
     if (followedRole) target.x += (followedRole.x - target.x) * (1 - remainingDistanceRatio ** dt);
     const camera = this.controller.getComponent(Camera)!;
-    // Adds the difference instead of setting the offset, because shaking changes the offset, too.
+    // Adds the camera's movement to the offset instead of replacing the offset, because shaking changes the offset,
+    // too.
     camera.offsetX += target.x - appliedPosition.x;
     camera.offsetY += target.y - appliedPosition.y;
     camera.zoom = target.scale;

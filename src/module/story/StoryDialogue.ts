@@ -19,17 +19,20 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * x of the speaker and of the text, relative to the centre of the dialogue box. The speaker stands at the left or at
- * the right.
+ * Horizontal distance of the speaker from the centre of the dialogue box, in pixels. The speaker stands at the left or
+ * at the right.
  */
 const speakerX = 208;
 const textX = { left: -40, right: -308 };
-/** Distance by which the box moves down to be hidden. */
+/** Distance in pixels by which the dialogue box moves down when it is hidden. */
 const hiddenDepth = 640;
-/** Height of the arrow's bobbing, and its frequency per second. */
+/** Distance by which the arrow moves up and down from its normal position, in pixels. */
 const bobHeight = 5;
 const bobsPerSecond = 1.6;
-/** Seconds after which a fully shown line continues by itself, so that a story can't block the game for ever. */
+/**
+ * Seconds after which the dialogue continues without a tap, counted from the moment when the whole text is visible.
+ * Otherwise a story could block the game for ever.
+ */
 const autoContinueSeconds = 20;
 
 /** Dialogue box with a speaker. The player taps to continue. */
@@ -46,7 +49,7 @@ export class StoryDialogue extends BaseComponent {
   arrow_img!: Node;
   answers!: Node;
   private choiceIds: readonly number[] = [];
-  /** Callback for the player's choice. Undefined unless a line is waiting for the player. */
+  /** Callback for the player's choice. Undefined unless the dialogue is waiting for the player. */
   private onAnswer: ((lineId: number) => void) | undefined;
   private elapsed = 0;
   private idleSeconds = 0;
@@ -100,13 +103,16 @@ export class StoryDialogue extends BaseComponent {
     tweens.stopTweensOf(this.lb_root);
   }
 
-  /** The first tap shows the whole line, the next one continues. */
+  /** Shows the whole dialogue text on the first tap, and continues the story on the next tap. */
   private continueOnTap(): void {
     if (!this.lb_content.isDone) this.lb_content.finish();
     else if (this.choiceIds.length === 0) this.finishLine(0);
   }
 
-  /** Starts to hide the box and reports the choice. If the next line follows at once, the box stays where it is. */
+  /**
+   * Reports the player's choice and starts to hide the dialogue box. If the next dialogue text follows at once, the box
+   * stays visible.
+   */
   private finishLine(lineId: number): void {
     const { onAnswer, lb_root } = this;
     if (!onAnswer) return;

@@ -11,7 +11,10 @@ export enum StoryMgrEventType {
   End = 1,
 }
 
-/** This view is loaded together with the other screens. A story that is requested earlier waits for it. */
+/**
+ * Name of the view that plays stories. The view is loaded together with other screens, and a story that is requested
+ * earlier waits for it.
+ */
 const STORY_VIEW = 'StoryView';
 
 interface StoryRequest {
@@ -29,13 +32,16 @@ export class StoryMgr extends Listener<Events<StoryMgrEventType, Record<StoryMgr
   /** Queue of requested stories. The first one is playing. */
   private readonly requests: StoryRequest[] = [];
 
-  /** Calls `done` exactly once, even if the story was skipped or couldn't start. `storyId` 0 means no story. */
+  /**
+   * Plays a story. Calls `done` exactly once, even if the story is skipped or can't start. If `storyId` is 0, there is
+   * no story, and `done` is called at once.
+   */
   play(storyId: number, done: () => void = () => {}): void {
     if (storyId === 0) done();
     else if (this.requests.push({ storyId, done }) === 1) this.startNextStory();
   }
 
-  /** Ends the current story and removes all waiting ones. */
+  /** Ends the current story and removes all waiting stories from the queue. */
   stop(): void {
     const waitingRequests = this.requests.splice(1);
     UIMgr.Ins.close(STORY_VIEW);
@@ -44,7 +50,8 @@ export class StoryMgr extends Listener<Events<StoryMgrEventType, Record<StoryMgr
 
   private startNextStory(): void {
     const [{ storyId }] = this.requests;
-    // The view always ends with one of these two events, whether it was closed or couldn't be opened.
+    // Listens to both events, because the view ends with one of them: `Close` if it was open, or `OpenFail` if it
+    // couldn't be opened.
     UIMgr.Ins.addListener(UIEventType.Close, this.onViewEnd, this);
     UIMgr.Ins.addListener(UIEventType.OpenFail, this.onViewEnd, this);
     UIMgr.Ins.open(STORY_VIEW, UILayerType.Story, { storyID: storyId });

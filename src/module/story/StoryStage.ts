@@ -24,7 +24,7 @@ export class StoryStage extends BaseComponent implements IStoryStage {
   place!: BattleBackground;
   objsLayer!: Node;
   role!: Prefab;
-  /** Runs all tweens of the stage. Its rate is the speed of everything that moves there. */
+  /** Clock of all tweens on the stage. Its rate is the speed of everything that moves there. */
   readonly clock = new TweenGroup();
   camera!: StoryCamera;
   private readonly roles = new Map<number, StoryRole>();

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Distance from the centre at which the bone's flight starts and ends. */
+/** Horizontal distance from the centre of the title to the points where the flying bone appears and disappears. */
 const flightDistance = 460;
 
 /** Title of a chapter: a golden bone flies past and reveals the text, which then lights up as the scene opens. */
@@ -20,7 +20,7 @@ export class StoryTitle extends BaseComponent {
   lb_chapter!: Label;
   lb_chapterName!: Label;
   light!: Node;
-  /** Shows only the part of the text that the bone has passed. */
+  /** Node that shows only the part of the text that the bone has already passed. */
   written!: Node;
   pen!: Node;
 

@@ -3,7 +3,10 @@ import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import { StoryMain } from './StoryMain';
 
-/** Seconds until the story begins, so that the view's entrance animation has finished. */
+/**
+ * Seconds between the opening of the view and the beginning of the story. The view's entrance animation finishes in
+ * this time.
+ */
 const startDelay = 0.5;
 
 /** Full-screen view that plays a story. Use `StoryMgr` to open it. */

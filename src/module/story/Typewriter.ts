@@ -11,12 +11,15 @@ declare module '#engine/layout/ComponentTypes' {
 const lettersPerSecond = 22;
 
 /**
- * Splits a text into letters, each with the punctuation after it. If punctuation appeared later, it could move its
- * letter to the next line.
+ * Matches a letter together with the punctuation after it, so that both appear at the same time. Otherwise the
+ * punctuation could move the letter to the next line.
  */
 const letterPattern = /[^，。！？…、：；）」”!?.,][，。！？…、：；）」”!?.,]*|[，。！？…、：；）」”!?.,]+/gsu;
 
-/** Shows the text of its label letter by letter, placed so that the complete text is vertically centred. */
+/**
+ * Shows the text of its label letter by letter. The first letters already have the position that they will have in the
+ * complete, vertically centred text.
+ */
 @RefClass
 export class Typewriter extends BaseComponent {
   static override readonly requires = [Label];

@@ -186,7 +186,8 @@ const hud = withComponents(
 export default layout('resources/prefabs/view/story/story_view', {
   ...screen([
     stage,
-    // Large enough to keep the edges of the screen dark during the entrance animation.
+    // Black mask. It is larger than the screen, so that the edges of the screen stay dark during the entrance
+    // animation.
     sprite('masker', 'story/ui/dark', { size: [1440, 3600] }),
     hud,
     node('main', {

@@ -36,7 +36,10 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     return this._info?.level ?? 0;
   }
 
-  /** Maximum level of the heroes. It rises with the summoner's section, which is a range of levels. */
+  /**
+   * Maximum level of the heroes. It rises when the summoner reaches a new section. A section is a range of summoner
+   * levels.
+   */
   get maxHeroLevel(): number {
     return SummonerUtils.getMaxLevel(this._info?.sectionLevel);
   }

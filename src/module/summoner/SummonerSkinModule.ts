@@ -21,7 +21,7 @@ import { SummonerModule } from './SummonerModule';
 
 export { SummonerSkinState };
 
-/** A missing skin counts as near if the player owns this ratio of its price. */
+/** Fraction of a skin's price that the player must own for the skin to count as nearly affordable. */
 const NEARLY_AFFORDABLE_RATIO = 0.75;
 
 export enum SummonerSkinModuleEventType {
@@ -117,7 +117,7 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
     return AvatarLO.get(this.currentSkin)?.model ?? '';
   }
 
-  /** Whether the player owns most of the price of a missing skin. */
+  /** Whether the player can pay most of the price of any skin that they don't own yet. */
   isSkinNearlyAffordable(): boolean {
     const missingSkins = SummonerDermaLO.store.getValues().filter(({ code }) => !this.checkSkinHasGet(code));
     return missingSkins.some(({ costs }) =>

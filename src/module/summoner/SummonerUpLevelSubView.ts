@@ -30,12 +30,15 @@ const attributeTypesOf = (attributes: AttrList) => attributes.map(([type]) => ty
 @RefClass
 export class SummonerUpLevelSubView extends BaseView {
   override skinName = 'summoner/prefabs/summonerUpLevelSubView';
-  /** Animated numbers: level, damage of a tap, and the attributes in their order. */
+  /** Numbers that change with an animation: the summoner's level, the damage of a tap, and the attributes. */
   private readonly animatedNumbers = new AnimatedNumbers((numbers) => this.writeNumbers(numbers));
   private attributes: AttrList = [];
   private level = -1;
 
-  /** Whether the summoner has learnt a skill. If so, the skills take up part of the space for attributes. */
+  /**
+   * Whether to show the skills that the summoner has learnt. If the skills are shown, there is less space for the
+   * attributes.
+   */
   private get _isDestinyShow(): boolean {
     return SummonerUtils.getLearntSkills(SummonerModule.Ins.info ?? {}).length > 0;
   }
@@ -163,5 +166,5 @@ export class SummonerUpLevelSubView extends BaseView {
   }
 }
 
-/** y of the rows of pups behind the summoner, as in the layout. */
+/** y coordinate of the rows of pups behind the summoner. The layout uses the same value. */
 const PUP_ROW_Y = 140;

@@ -30,8 +30,8 @@ export class SummonerUpSectionPanel extends BasePanel {
 
   override updateView(): void {
     if (getNextSummonerStep().kind !== 'section') {
-      // The new section can arrive before the answer to the request. The view stays open until then, because the
-      // answer's callback only runs while the view is open.
+      // Keeps the panel open until the server has answered the request, because the callback of the answer only runs
+      // while the panel is open. The new section can arrive before the answer.
       if (this.getButton('upSectionButton').isBusy) this.runOnNextFrame(this.updateView);
       else this.close();
       return;

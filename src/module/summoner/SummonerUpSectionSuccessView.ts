@@ -11,7 +11,7 @@ export class SummonerUpSectionSuccessView extends GrowthSuccessPanel<undefined> 
 
   override updateView(): void {
     const section = SummonerModule.Ins.info?.sectionLevel ?? 0;
-    // At full size, the summoner's feathers would cover the title.
+    // Makes the summoner smaller, because the summoner's feathers would cover the title at full size.
     this.getElm('heroDynamicModel')!.scale = 0.64;
     this.showUpgrade(getSummonerSkinPath(), getSectionChanges(section - 1, section));
   }

@@ -40,7 +40,10 @@ const levelGroup = node('levelGroup', { size: [584, 52] }, [
   sectionSeal('nextSection', 'seal_next', 'nextSectionLb', 262, 0x8b6a45),
 ]);
 
-/** List of attributes in two columns: one for the level, one for the section. */
+/**
+ * List of attributes in two columns. One column shows the attributes from the summoner's level, the other shows those
+ * from the summoner's section.
+ */
 const attributeList = (name: string, height: number): NodeSpec =>
   list(name, {
     type: 'grid',

@@ -17,7 +17,10 @@ export class SecondAchievementInfoVO {
     Object.assign(this, { level, exp, levelTargeted: levelTargeted ?? new List<number>() });
   }
 
-  /** Last level whose reward was claimed, which is the level that the page shows. Level 1 has no reward. */
+  /**
+   * Achievement level that the page shows. This is the last level whose reward was claimed, or level 1, which has no
+   * reward.
+   */
   get shownLevel(): number {
     return this.levelTargeted.at(-1) ?? 1;
   }

@@ -34,7 +34,7 @@ export class TaskItem extends BaseItemRenderComponent<TaskRow> {
   /** Stamp on tasks whose reward was claimed. */
   gone_img: Node | null = null;
   go_btn: CommonButtonComponent | null = null;
-  /** Points that the task adds. */
+  /** Label with the number of points that the player gets for the task. */
   grade_lb: Label | null = null;
   grade_img: GameSprite | null = null;
   dot: Node | null = null;

@@ -58,7 +58,9 @@ export class TaskModule extends BaseModule<TaskEvents> {
   private daily: DailyTask_Task_S2C | undefined;
   private weekly: WeekTask_Task_S2C | undefined;
 
-  /** Points earned today, and the boxes that were opened. */
+  /**
+   * Points that the player has earned with daily tasks today, and the reward boxes that the player has opened today.
+   */
   get dailyTaskInfo(): DailyTask_Task_S2C | undefined {
     return this.daily;
   }
@@ -159,7 +161,10 @@ export class TaskModule extends BaseModule<TaskEvents> {
     this.notifyProgress();
   }
 
-  /** Tasks that the page shows. Of the achievements of one kind, only the next one is included. */
+  /**
+   * Returns the tasks that the page shows. If there are several achievements of the same kind, only the next one is
+   * shown.
+   */
   getShownTasks(type: Type): TaskVO[] {
     const tasks = this.taskAllInfo.getValue(type)?.getValues().filter(isTaskShown) ?? [];
     if (type !== Type.SecondAchievement) return [...tasks];
@@ -206,8 +211,8 @@ export class TaskModule extends BaseModule<TaskEvents> {
   };
 
   /**
-   * Requests the tasks if they are missing. Servers may leave them out of the data sent at the start of the game while
-   * tasks are locked.
+   * Requests the tasks if they are missing. Some servers don't send them at the start of the game while the task window
+   * is locked.
    */
   private fetchMissingTasks(): void {
     if (TASK_TYPES.some((type) => !this.taskAllInfo.getValue(type)?.length)) this.onUpdateData();

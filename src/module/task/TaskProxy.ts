@@ -8,7 +8,7 @@ import { TaskModule } from './TaskModule';
 
 const { TaskType_Task_Enum: Type } = TaskProto;
 
-/** Adds the reward and shows it to the player at once. */
+/** Gives the reward to the player and shows it at once. */
 const showReward = (reward: SClientReward_GameDef_S2C | undefined) => EntityDataParser.Ins.applyAndShowReward(reward);
 
 @ProxyRegister

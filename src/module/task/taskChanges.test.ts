@@ -12,7 +12,7 @@ const findDoneDailyTask = () =>
     .getValues()
     .find(({ isDone }) => isDone)!;
 
-/** Counts enough progress to finish every daily and weekly task. */
+/** Adds enough progress to finish every daily and weekly task. */
 function finishAllTasks({ player }: FeatureHarness): void {
   const taskTypes = new Set(TaskLO.store.getValues().map(({ subType }) => subType));
   player.world.transact(() => {

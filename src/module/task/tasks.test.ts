@@ -104,7 +104,7 @@ test("resets the tasks on an open page at midnight, so yesterday's rewards can't
   harness.clock.step(24 * 3_600_000);
   harness.network.server.tick();
   await harness.waitUntilIdle();
-  // The login task is done on the new day, too.
+  // Only one reward can be claimed on the new day: the reward for the login task, which is done again.
   expect([countClaimable(), getButtonTexts().filter((text) => text === '领 取')]).toEqual([1, ['领 取']]);
 });
 

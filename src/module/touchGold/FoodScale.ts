@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Angle in degrees of the middle of a field on the dial. Field 0 is on the left. */
 const getFieldAngle = (fieldIndex: number): number => 67.5 - 45 * fieldIndex;
 
-/** Scale whose needle shows the factor of a food exchange. */
+/** Weighing scale whose needle shows the factor by which the food from an exchange is multiplied. */
 @RefClass
 export class FoodScale extends BaseComponent {
   load: Node | null = null;
@@ -36,7 +36,7 @@ export class FoodScale extends BaseComponent {
   }
 
   /**
-   * Swings the needle and stops it at a field of the dial. Calls `onDone` after that, or as soon as `finish` is called.
+   * Swings the needle and stops it at a field of the dial, and then calls `onDone`. `finish` ends the swinging early.
    */
   swingToField(fieldIndex: number, onDone: () => void): void {
     const { needle, load, sitter } = this;

@@ -85,8 +85,9 @@ export class TouchGoldView extends BasePanel {
   }
 
   /**
-   * Updates price and colour of the buttons. Unavailable ones are grey, but a tap on them shows the reason. The free
-   * exchange has to be used first: the panel shows only one amount, and paid exchanges give less.
+   * Updates the price and colour of each button. A button is grey if its exchange isn't available, and a tap on it
+   * shows the reason. Paid exchanges aren't available before the free one is used, because they give less food and the
+   * panel shows only one amount.
    */
   private updateButtons(): void {
     const { remainingExchanges } = touchGoldModule.Ins;
@@ -127,7 +128,10 @@ export class TouchGoldView extends BasePanel {
     }
   }
 
-  /** Locks all three buttons until the answer arrives, because the next request depends on the counts in it. */
+  /**
+   * Locks all three buttons until the answer arrives, because the next request needs the number of exchanges in this
+   * answer.
+   */
   private lockAllButtons(): OnEnd {
     const unlockButtons = ['freeBtn', 'oneBtn', 'tenBtn'].map((name) => this.lockButton(name));
     return GameMgr.Ins.reconnectOnTimeout((failure) => {
@@ -135,7 +139,10 @@ export class TouchGoldView extends BasePanel {
     });
   }
 
-  /** Moves the needle to the highest factor drawn, or to the last field if the dial has no field for that factor. */
+  /**
+   * Moves the needle to the highest factor in `yields`. If the dial has no field for this factor, the needle moves to
+   * the last field.
+   */
   private showFactor(yields: ExchangeYields): void {
     const highestRate = Math.max(...yields.map(({ rate = 0 }) => rate));
     const skip = this.getElm('skip')!;

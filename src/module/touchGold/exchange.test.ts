@@ -32,7 +32,7 @@ const amountOwnedBy = (player: Player, code: Money) => toPlayerInfo(player).play
 const getOwnedAmount = (code: Money) => WalletModule.Ins.getCurrency(code);
 const priceOf = (from: number, to: number) => getExchangePrice(from, to)[0][2];
 
-/** Starts a game in which the exchange is unlocked and the player has this number of diamonds. */
+/** Starts a game in which the exchange is unlocked. `diamonds` is the number of diamonds that the player has. */
 async function startGame(diamonds: number): Promise<void> {
   game = createFeatureHarness((player) => {
     advanceToStage(player, 9);

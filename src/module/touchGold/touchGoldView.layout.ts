@@ -46,7 +46,7 @@ const foodScale = bindComponent(
   { load: 'Node', sitter: 'Node', needle: 'Node' },
 );
 
-/** Base of the scale, with the minimum amount and the button for the chances. */
+/** Base of the scale. It contains the minimum amount of food, and a button that shows the chances. */
 const scaleBase = node('foot', { at: [0, -153] }, [
   itemCell('base_item', { at: [-225, 0], width: 90, props: { touchEnable: true, isShowNumLabel: false } }),
   label('least', '至少可获得', { at: [-164, 21], align: 'left', style: { size: 23, color: textColors.lightSoft } }),

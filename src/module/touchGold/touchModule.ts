@@ -76,7 +76,8 @@ export class touchGoldModule extends BaseModule<
     this.addCleanup(
       NoticeMgr.Ins.registerCB(NoticeType.TouchGoldFree, this.hasFreeExchange, this, Module.TouchGoldHand),
     );
-    // After a reconnect, an exchange whose answer was lost may have been counted.
+    // Requests the number of exchanges after a reconnect, because the server may have counted an exchange whose answer
+    // was lost.
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
     this.fetch();
   }

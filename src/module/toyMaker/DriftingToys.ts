@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 const toyCount = 6;
 /** Distance in pixels from the centre to the points where toys appear and disappear. */
 const maxDistance = 400;
-/** Pixels per second. */
+/** Speed at which the toys drift. */
 const pixelsPerSecond = 26;
 
 /** Pictures of the prizes that drift above the machine in an arc. */

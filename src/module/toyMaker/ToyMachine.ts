@@ -20,8 +20,8 @@ enum MachineAnimation {
 }
 
 /**
- * Attachments of the balls in the machine's skeleton: name prefix by slot index. The suffix selects the colour;
- * `DEFAULT_COLOR_SUFFIX` stands for the default colours.
+ * Attachment names of the balls in the machine's skeleton, by slot index. The suffix for the colour is added to each
+ * name.
  */
 const BALL_ATTACHMENTS = { 21: 'zqiu0', 22: 'gqiu0', 23: 'cqiug0', 26: 'tx_0' } as const;
 const DEFAULT_COLOR_SUFFIX = 6;
@@ -64,7 +64,7 @@ export class ToyMachine extends BaseComponent {
     spBg?.play(MachineAnimation.Idle, true, true);
   }
 
-  /** Starts the claw. Without a token, the grab is free. */
+  /** Starts the claw. `token` is the type of the token that the player inserts. Omit it for a free grab. */
   startGrab(token?: ToyMachineType): void {
     this.spBg?.play(MachineAnimation.Dive, false, true, 0.1);
     if (token) playOnce(this.spEffect, `toubi_${token}`);
@@ -83,7 +83,7 @@ export class ToyMachine extends BaseComponent {
     if (this.spBg?.action !== MachineAnimation.Dive) this.givePrize();
   }
 
-  /** Colours all balls by a quality. */
+  /** Gives all balls in the machine the colour of a quality. */
   colorBalls(color: number): void {
     this.recolorBalls(COLOR_SUFFIXES[color] ?? 1);
   }

@@ -71,7 +71,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     NoticeMgr.Ins.setChildType(NoticeType.LivingRoomMenu, RED_DOT_TYPES);
     this.listen(BagModule.Ins, BagModuleEventType.Update, () => this.runOnNextFrame(this.updateRedPoint));
     this.listen(this, ToyMakerEventType.toyMaker, (_, [prizes]) => {
-      // If the machine's view is closed, there is no animation to wait for.
+      // Shows the prizes at once if the machine's view is closed, because there is no animation to wait for.
       if (!UIMgr.Ins.isOpen('ToyMakerView')) this.showPrizes(prizes);
     });
     fetchWhenUnlocked(this, Module.ToyMaker, this.fetch);
@@ -91,7 +91,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     return this.seniorList[0];
   }
 
-  /** Next grade of the points track, and the points collected for it. */
+  /** Next grade for which the player gets a reward, and the points that the player has collected for this grade. */
   get grade(): { row: ToyMakerGradeLO | undefined; point: number } {
     const { grade = 0, point = 0 } = this.getCommonInfo() ?? {};
     return { row: ToyMakerGradeLO.get(grade), point };
@@ -103,7 +103,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     this.dispatchEvent(ToyMakerEventType.infoUpdate);
   }
 
-  /** Stores the state of one machine. This state is the only entry of `list`. */
+  /** Stores the state of one machine. `list` contains only this state. */
   updateToyMakerL(list: MachineInfo[]): void {
     const [{ code, cTimes = 0 }] = list;
     if (code === ToyMachineType.Common) {
@@ -155,13 +155,13 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     return this.getSpecialInfo() && canPayForGrab(ToyMachineType.Senior);
   }
 
-  /** Whether a reward of the points track can be claimed. */
+  /** Whether the player has enough points to claim the reward of the next grade. */
   toyMakerGradeRewardRedpoint(): boolean {
     const { row, point } = this.grade;
     return row !== undefined && point >= row.point;
   }
 
-  /** Red dot of a second points track, which is not in use. */
+  /** Whether a reward for a second kind of points can be claimed. Always false, because these points aren't in use. */
   toyMakerGradeRewardRedpoint_new(): boolean {
     return false;
   }

@@ -153,7 +153,7 @@ export class ToyMakerPropView extends BasePanel<CountPanelData> {
   private onTapConfirm(): void {
     const { standardNum, viewData } = this;
     if (this.isExchange) this.buyTokens();
-    // Without tokens, the player can buy some in the same panel.
+    // Offers to sell tokens in the same panel if the player has none.
     else if (standardNum === 0) openCountPanel({ ...viewData, type: CountPurpose.Exchange });
     else {
       this.close();

@@ -17,7 +17,7 @@ export class ToyMakerProxy extends proxy(ToyMakerProto, costHandlers) {
     ToyMakerModule.Ins.setMachineInfos(infos);
   }
 
-  /** Adds the prizes at once. The machine's animation only delays showing them. */
+  /** Gives the prizes to the player at once. They are only shown after the machine's animation. */
   GrabToyRResponse({ clientReward, infos }: ToyMakerProto.GrabToyR_ToyMaker_S2C, [code]: CacheArgs): void {
     EntityDataParser.Ins.applyReward(clientReward);
     ToyMakerModule.Ins.setMachineInfos(infos);

@@ -115,7 +115,7 @@ export class ToyMakerView extends BaseView {
     );
   }
 
-  /** Colours the balls of the machine by a quality. */
+  /** Gives all balls in the machine the colour of a quality. */
   findNodeInSpine(color: number): void {
     this.machine.colorBalls(color);
   }
@@ -125,9 +125,9 @@ export class ToyMakerView extends BaseView {
     this.component(button, ColorCostBtnComponent).cost = type && code ? { type, code, num } : undefined;
   }
 
-  /** Starts a free grab at once. For a paid one, the player chooses the number first. */
+  /** Starts a free grab at once. If the grab isn't free, the player first chooses how often to grab. */
   private grab(toyMakerType: ToyMachineType): void {
-    // Before the first answer it is unknown whether a grab is free.
+    // Requests the machines' state if it is missing, because the client can't know without it whether a grab is free.
     if (!ToyMakerModule.Ins.getCommonInfo()) ToyMakerModule.Ins.fetch();
     else if (ToyMakerModule.Ins.hasFreeGrab(toyMakerType)) ToyMakerModule.Ins.grab(toyMakerType, 1);
     else openCountPanel({ type: CountPurpose.Grab, toyMakerType });

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Points track that both machines fill. */
+/** Progress bar for the points that the player gets for grabs on both machines. A full bar gives a reward. */
 @RefClass
 export class ToyPoints extends BaseComponent {
   bar: commonProgressBar | null = null;

@@ -8,7 +8,7 @@ import type { ToyMakerModule } from './ToyMakerModule';
 /** Purpose of the count panel. */
 export enum CountPurpose {
   Grab = 1,
-  /** Buys tokens for diamonds. */
+  /** The player buys tokens with diamonds. */
   Exchange = 2,
 }
 
@@ -20,7 +20,7 @@ export interface CountPanelData {
 export const openCountPanel = (data: CountPanelData): void =>
   void UIMgr.Ins.openByName('ToyMakerPropView', UILayerType.View, data);
 
-/** Lets the player open the exchange from every place where tokens are shown. */
+/** Lets the player exchange diamonds for tokens from every place where tokens are shown. */
 export function registerTokenExchange(toyMaker: ToyMakerModule): void {
   for (const { type: toyMakerType, itemCosts } of ToyMakerEntryLO.store.getValues()) {
     const [token] = itemCosts?.triples ?? [];

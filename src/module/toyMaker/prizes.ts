@@ -43,7 +43,10 @@ function prizesOf(machine: ToyMachineType): Prize[] {
 
 const isToy = ({ loader }: Prize): boolean => loader.type === Entity.EEntityTypeHeroArtifact;
 
-/** Toys by quality, highest first, and all other prizes. */
+/**
+ * Returns the prizes of a machine for the preview. Toys are grouped by quality, highest first. All other prizes are in
+ * `others`.
+ */
 export function prizePreviewOf(machine: ToyMachineType): { groups: PrizeGroup[]; others: Prize[] } {
   const prizes = prizesOf(machine);
   const getGroupInfo = (color: number, toys: readonly Prize[]) => ({

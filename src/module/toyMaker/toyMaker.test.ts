@@ -41,7 +41,7 @@ const getGrabCounts = () => [
 ];
 const getLabelText = (name: string) => game.find(name).getComponent(Label)!.string;
 
-/** Opens the claw machines for a player with exactly these tokens and diamonds. */
+/** Opens the claw machines for a player who has exactly the given numbers of tokens and diamonds. */
 async function openToyMaker(tokens: Partial<Record<ToyMachineType, number>> = {}, diamonds = 0): Promise<void> {
   game = createFeatureHarness((player) => {
     advanceToStage(player, 13);
@@ -75,7 +75,7 @@ test('offers a free grab every four hours, without asking for the number', async
   await openToyMaker();
   const hasRedDot = () => game.find('btn_common').find('notice_dot')!.active;
   expect(hasRedDot()).toBe(true);
-  // The first prize is always a toy, even with the worst random value.
+  // Uses the worst random value, because even then the first prize must be a toy.
   const randomMock = vi.spyOn(Math, 'random').mockReturnValue(0.9999);
   game.tap('btn_common');
   await closePrizeViews();
@@ -220,7 +220,7 @@ test('gives an orange or better toy on every tenth grab of the senior machine, n
   expect(newToyCounts).toEqual([0, 1, 1, 2]);
 });
 
-test('adds points from both machines to one track, and gives the reward when it is full', async () => {
+test('adds the points from both machines together, and gives the reward when there are enough', async () => {
   await openToyMaker({ [Common]: 4, [Senior]: 3 });
   const hasRedDot = () => game.find('gift').find('notice_dot')!.active;
   ToyMakerModule.Ins.grab(Common, 4);

@@ -25,7 +25,7 @@ import { heroLoaderOf } from '../common/hero/heroDisplay';
 import type { ShowRewardRow } from '../social/rank/RankConfig';
 import { TrialBossType } from './types/TrialBossType';
 
-/** Player's data that the field boss and the world boss have in common. */
+/** Data of the player that exists for both the field boss and the world boss. */
 export interface BossInfo {
   /** Highest damage in one fight. The player has received all rewards up to this damage. */
   readonly maxHurt?: number;
@@ -35,8 +35,8 @@ const NEW_RECORD_VIEW = 'TrialBossNewRecordView';
 const REWARD_VIEW = 'TrialBossChallSuccView';
 
 /**
- * Common base of the field boss and the world boss, which are fought for damage. Tables, rankings and numbers of tries
- * differ.
+ * Base class for the field boss and the world boss. Players get rewards for the damage that they do to a boss. The
+ * subclasses differ in their tables, their rankings, and the number of fights that they allow.
  */
 export abstract class BossModule<Info extends BossInfo> extends BaseModule<Events<TrialBossType>> {
   abstract readonly moduleId: BossModuleId;
@@ -44,10 +44,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   abstract readonly noticeType: number;
   protected abstract readonly battleName: string;
 
-  /**
-   * Result that is being shown: the id of the fight, the number of rewards that its damage has reached, and whether the
-   * damage is a new record.
-   */
+  /** Id of the fight whose result is being shown. */
   battleUuid = '';
   achieveNum = 0;
   isNewRecord = false;
@@ -56,7 +53,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   protected _info: Info | undefined;
   private pendingUpdateCache: PendingFightUpdate<Info> | undefined;
 
-  /** Undefined until the server has answered. */
+  /** Data of the player for this boss. Undefined until the server has answered. */
   get info(): Info | undefined {
     return this._info;
   }
@@ -142,8 +139,8 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
   }
 
   /**
-   * Plays a fight that has arrived from the server. It shows the boss's name on the health bar and ends in its own
-   * result view.
+   * Plays a fight that the server has sent. The health bar shows the boss's name. After the fight, a special result
+   * view opens.
    */
   startFight(uuid: string): void {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
@@ -154,7 +151,7 @@ export abstract class BossModule<Info extends BossInfo> extends BaseModule<Event
     BattleMgr.Ins.startBattle(this.battleType);
   }
 
-  /** Rewards by damage, for the page that lists them. */
+  /** Returns the rewards for each amount of damage, for the page that lists them. */
   getShowRewardList(): ShowRewardRow[] {
     return this.targets.map(({ hurt, reward }) => ({
       targetDesc: NumberFormatUtils.formatNumStyle1(hurt),

@@ -32,7 +32,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
   readonly noticeType = NoticeType.ServerBoss;
   protected readonly battleName = '世界boss';
 
-  /** Undefined until the server has answered. */
+  /** Data of the world boss. Undefined until the server has answered. */
   bossInfo: ServerBossBossInfo_ServerBoss_S2C | undefined;
   guildInfo: ServerBossGuildInfo_ServerBoss_S2C | undefined;
 

@@ -24,7 +24,7 @@ export interface TrailBossRewardPackItemVo {
   readonly onTouch: (pack: TrailBossRewardPackItemVo, at: Node) => void;
 }
 
-/** y of a present that sticks in the hose, and of one that has dropped out. */
+/** y coordinate of a present that sticks in the hose. */
 const Y_IN_HOSE = 49;
 const Y_DROPPED = -35;
 const PICTURE_COUNT = 5;
@@ -40,7 +40,10 @@ export class TrailBossRewardPackItem extends BaseItemRenderComponent<TrailBossRe
   bulge: Node | null = null;
   drips: Node | null = null;
   present: GameSprite | null = null;
-  /** Light behind a present that has dropped out, and the burst when it drops. */
+  /**
+   * Light behind a present that has dropped out of the hose. `eff_02` is the burst at the moment when the present
+   * drops.
+   */
   eff_01: GameSpine | null = null;
   eff_02: GameSpine | null = null;
   private shownCode = 0;

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Counts the rewards that the damage has reached during a fight. */
+/** Counts how many rewards the player's damage has reached during a fight. */
 @RefClass
 export class TrialBossBox extends BattleDamageBoard {
   box_num_lb: Label | null = null;

@@ -72,7 +72,10 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     return bossModuleOf(this._curModuleId);
   }
 
-  /** Listens as long as the view exists, because a fight may arrive after the player has closed it. */
+  /**
+   * Starts to listen for fights. The view keeps listening while it is closed, because a fight can arrive after the
+   * player has closed it.
+   */
   override init(root: Node): void {
     super.init(root);
     BattleMgr.Ins.addListener(TrialBossModule.Ins.battleType, this._onTrialBattleHandler, this);
@@ -220,7 +223,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.runAfterLayout(() => this.scrollDamageBar(width));
   }
 
-  /** Scrolls the damage bar to its filled end if it is wider than the screen. */
+  /** Scrolls to the end of the filled part if the damage bar is wider than the screen. */
   private scrollDamageBar(width: number): void {
     const barScroller = this.component('damage_pro_bar_scroll', ScrollView);
     const filledWidth = width * this.component('damage_pro_bar', ProgressBar).progress;
@@ -260,7 +263,10 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     button.color = action === 'guildless' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
   }
 
-  /** Updates the red dot directly, because `NoticeType.trailBoss` is also on for the world boss. */
+  /**
+   * Updates the red dot of the field boss. `NoticeType.trailBoss` can't be used for this, because it is also on for the
+   * world boss.
+   */
   private updateFieldBossRedDot(): void {
     const button = this.getElm('challenge_trial_btn')!;
     if (TrialBossModule.Ins.checkSeasonArenaRed()) NoticeMgr.Ins.addNoticeImg(button);

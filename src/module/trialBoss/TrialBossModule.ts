@@ -58,7 +58,7 @@ export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.trailBoss, this.checkSeasonArenaRed, this, Module.TrialBoss));
   }
 
-  /** The ranking starts again every day. */
+  /** Clears the cached ranking, because the ranking starts again every day. */
   override onUpdateData(): void {
     super.onUpdateData();
     RankModule.Ins.clearLocalRankList(Ranking.RankingTypeTrialBossHurt);

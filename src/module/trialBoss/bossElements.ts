@@ -27,7 +27,7 @@ export const uiPath = (name: string): string => `trial_boss/ui/${name}`;
  * first one.
  */
 export const PRESENT_LAYOUT = { width: 84, gap: 20, left: 62 };
-/** Width of the damage bar. It ends at the middle of the last of `count` presents. */
+/** Returns the width of the damage bar for `count` presents. The bar ends at the middle of the last present. */
 export const getDamageBarWidth = (count: number): number =>
   count * PRESENT_LAYOUT.width + (count - 1) * PRESENT_LAYOUT.gap + PRESENT_LAYOUT.left - PRESENT_LAYOUT.width / 2;
 const HOSE_Y = 53;

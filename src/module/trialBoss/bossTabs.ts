@@ -10,7 +10,7 @@ interface BossTab {
   readonly frame: string;
   readonly icon: string;
   readonly notice: number;
-  /** Heading of the picture of the next boss. */
+  /** Heading on the poster that shows the next boss. */
   readonly nextBossHeading: string;
   readonly background: string;
   readonly ranking: Ranking;

@@ -29,7 +29,10 @@ export class WalletModule extends BaseModule<Events<number>> {
     this.dispatchEvent(code);
   }
 
-  /** Sets all amounts. The position in the list is the currency's code, starting at 1. */
+  /**
+   * Sets the amounts of all currencies. The first amount belongs to the currency with code 1, the second to code 2, and
+   * so on.
+   */
   updateMoney({ money }: PlayerMoney_GameDef_S2C): void {
     ShownRewards.Ins.applyPending();
     money?.forEach((amount, index) => {

@@ -29,15 +29,15 @@ export const FESTIVALS = [
 
 const festivalWeek = (position: 1 | 2 | 3): RunSchedule => weekOfCycle(position, FESTIVALS.length);
 
-/** The skill games take turns. Each one runs for a week. */
+/** Returns the schedule of a skill game. The three games take turns, and each one runs for a week. */
 const skillGameWeek = (position: 1 | 2 | 3): RunSchedule => weekOfCycle(position, 3);
 
 /** Schedule of the honor pass and of the tasks that give its points. */
 const honorSchedule = alternatingFromPlayerDay(9, 14);
 
 /**
- * Condition that opens festivals, skill games and similar activities. Before this stage, players still have enough
- * other new features to discover.
+ * Condition that opens festivals, skill games and similar activities: a campaign stage. Players who haven't reached it
+ * still have enough other features to discover.
  */
 const FESTIVAL_CONDITION: Condition = [Unlock.HangUpSection, 56];
 
@@ -58,7 +58,8 @@ export interface CalendarEntry {
 }
 
 /**
- * All activities, in the order in which their groups list them. A new activity needs a line here and files of its own.
+ * All activities, in the order in which their groups list them. A new activity needs an entry here and files of its
+ * own.
  */
 // biome-ignore format: an activity a line
 export const CALENDAR: readonly CalendarEntry[] = [
@@ -140,5 +141,5 @@ export const CALENDAR: readonly CalendarEntry[] = [
 
 export const calendarEntryOf = (code: Code): CalendarEntry | undefined => CALENDAR.find((entry) => entry.code === code);
 
-/** The module whose unlock row opens an activity. */
+/** Returns the module id of an activity. The unlock table contains the activity's condition under this id. */
 export const getActivityModuleId = (code: number): number => code + 100_000;

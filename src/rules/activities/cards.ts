@@ -3,8 +3,8 @@ import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 /**
- * Cards that give daily rewards, and let idle rewards accumulate for longer. `PERMANENT_CARDS` never expire, and every
- * player has the second of them. `TIMED_CARDS` last for some days.
+ * Cards that never expire. Every player has the second one. The cards in `TIMED_CARDS` only last for some days. All
+ * cards give daily rewards and let idle rewards accumulate for longer.
  */
 export const PERMANENT_CARDS = [Code.WholeLifeCard, Code.WholeLifeCard1092] as const;
 export const TIMED_CARDS = [Code.MonthCard, Code.MonthCard1009, Code.PrivilegeCard] as const;
@@ -47,7 +47,7 @@ interface CardActivityTypes<D> {
 export interface TimedCard {
   /** Time of the purchase in epoch seconds; 0 if the card wasn't bought. */
   readonly buyDt: number;
-  /** Start of the current day if its reward has been claimed, otherwise 0. In epoch seconds. */
+  /** Start of the current day if the player has claimed today's reward, in epoch seconds; otherwise 0. */
   readonly giftDt: number;
 }
 
@@ -76,7 +76,8 @@ export function privilegesOf(code: CardCode, config: CardConfig): Privileges {
 }
 
 /**
- * Returns which day of the card it is; the day of the purchase is 1. The result is at most `days`, unless `days` is 0.
+ * Returns the current day of a card; the day of the purchase is day 1. The result is at most `days`. If `days` is 0,
+ * there is no maximum.
  */
 export const getCardDay = (buyDt: number, days: number, now: number): number =>
   Math.min(days || Number.POSITIVE_INFINITY, dayOf(now) - dayOf(buyDt) + 1);

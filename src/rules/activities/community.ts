@@ -15,18 +15,21 @@ declare module '#rules/activities/types' {
   interface ActivityTypes extends Record<CommunityCode, { data: { readonly tasks: readonly ActivityTask[] } }> {}
 }
 
-/** Number of sign-in days in the community. They needn't be consecutive. After the last one, they start again. */
+/**
+ * Number of sign-in days in the community. The days needn't be consecutive. After the last day, the player starts with
+ * the first one again.
+ */
 export const SIGN_IN_DAYS = 7;
-/** Highest position of a sign-in day. Daily tasks have higher positions. */
+/** Highest position that a sign-in day can have in the task list. Daily tasks have higher positions. */
 export const LAST_SIGN_IN_POSITION = 40;
 
-/** Returns the activity to which a type of task belongs. */
+/** Returns the sign-in day that a task code stands for; undefined if the code belongs to a daily task. */
 export function signInDayOf(code: number): number | undefined {
   const position = code % 100;
   return position <= LAST_SIGN_IN_POSITION ? position : undefined;
 }
 
-/** Returns the activity that a count belongs to. */
+/** Returns the activity to which a type of task belongs. */
 export const communityActivityOf = (taskType: TaskSubType): CommunityCode =>
   taskType === TaskSubType.LiveStateDuration ? Code.LiveTask : Code.GameCommunityTask;
 
@@ -36,8 +39,8 @@ interface LastReport {
 }
 
 /**
- * Returns the increase of a total that the host reports, and the state to pass in next time. On the same day, smaller
- * totals are outdated and ignored. On a new day, the host may have restarted its count. Visits count once a day.
+ * Returns the increase of a total that the host reports, and the `last` report for the next call. A smaller total on
+ * the same day is outdated and ignored. On a new day, the host may have restarted its count. Visits count once a day.
  */
 export function countReportedTotal(
   [taskType, reportedTotal]: ReportedTotal,
@@ -52,7 +55,7 @@ export function countReportedTotal(
   return { increase, lastReport: { total: baseline + increase, day } };
 }
 
-/** The official stream is on Fridays at 20:00. */
+/** Weekday of the official stream. The stream starts at 20:00. */
 const FRIDAY = 5;
 const STREAM_START = 20 * HOUR;
 export const STREAM_DURATION = HOUR;

@@ -9,7 +9,7 @@ export type DailyGift = readonly [
   rewards: readonly EntityTriple[],
   unused: 0,
   alsoUnused: 0,
-  /** Price of the same items elsewhere, in 元. */
+  /** Usual price of the gift's items, in 元. */
   listPrice: number,
 ];
 

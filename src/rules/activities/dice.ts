@@ -9,8 +9,8 @@ const GRID_WIDTH = 65;
 const GRID_HEIGHT = 47;
 
 /**
- * Stones of the board, in grid coordinates: where the player's figure stands, and where the reward lies. The first
- * stone has no reward.
+ * Stones of the dice board, in grid coordinates. Each entry contains the point where the player's figure stands and the
+ * point where the reward lies. The first stone has no reward.
  */
 // biome-ignore format: a side a line
 export const BOARD_STONES: readonly (readonly [stand: Point, reward?: Point])[] = [
@@ -30,7 +30,10 @@ export const toBoardPosition = ([x, y]: Point) => ({ x: x * GRID_WIDTH, y: y * G
 /** Numbers of throws that can be made at once. */
 export const THROW_COUNTS = [1, 10] as const;
 
-/** Stone of the board with its rewards. If there are several rewards, a building contains them, and one is drawn. */
+/**
+ * Rewards of a stone on the dice board. If a stone has several rewards, a building is shown on it, and the player gets
+ * one of the rewards at random.
+ */
 type StoneRewards = readonly [cell: number, rewards: readonly EntityTriple[], building: string];
 type LapPrize = readonly [laps: number, rewards: readonly EntityTriple[]];
 

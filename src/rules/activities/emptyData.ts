@@ -66,8 +66,8 @@ function toList(value: object): unknown[] {
 }
 
 /**
- * Returns a player's activity data with defaults for all missing fields. `activityDefaults` has the defaults of fields
- * that mean something else in this activity.
+ * Returns a player's activity data with default values for all missing fields. `activityDefaults` contains the default
+ * values that are different for this activity.
  */
 export function fillDefaults(sentData: object, activityDefaults: object = {}): ActivityData {
   const data: Record<string, unknown> = { ...EMPTY_DATA, ...activityDefaults };

@@ -6,28 +6,28 @@ type DayRewards = readonly [day: number, rewards: readonly EntityTriple[]];
 interface FirstRecharge {
   config: readonly [goods: number, days: readonly DayRewards[]];
   data: {
-    /** Time of the purchase; 0 if the player hasn't bought it. */
+    /** Time when the player bought the offer; 0 if the player hasn't bought it. */
     readonly lDt: number;
     readonly oneisget: boolean;
     readonly twoisget: boolean;
     readonly threeisget: boolean;
-    /** Set if the view of the offer doesn't open by itself, but only on a tap. */
+    /** `isQuiet` is true if the view of the offer only opens when the player taps it, not by itself. */
     readonly extra?: { readonly isQuiet: boolean };
   };
 }
 
 /**
- * Reward for a total amount of payments. The reward with `day` 1 is available at once, the others on the following
- * days.
+ * Reward for players whose payments reach the total `sum`. A reward with `day` 1 is available on the same day, one with
+ * `day` 2 on the next day, and so on.
  */
 export type TierRow = readonly [code: number, sum: number, day: number, rewards: readonly EntityTriple[]];
 
 interface RechargeTiers {
   config: readonly TierRow[];
   data: {
-    /** JSON list of the claimed rows' codes. */
+    /** Codes of the claimed rewards, as a JSON list. */
     readonly rewardTargeted: string;
-    /** Codes of the rows that can be claimed now. */
+    /** Codes of the rewards that can be claimed now. */
     readonly ready: readonly number[];
     /** Total payments of the player, in 元. */
     readonly amount: number;

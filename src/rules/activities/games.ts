@@ -8,7 +8,9 @@ import type { TunePart } from '../games/rhythm';
 export const SKILL_GAMES = [Code.FairyFlying, Code.Elimination, Code.HitWatermelon] as const;
 export type GameCode = (typeof SKILL_GAMES)[number];
 
-/** Prize for reaching a number of points: items, and food in minutes of idle production. */
+/**
+ * Prize for reaching a number of points. It consists of items, and of the food that idle production gives in `minutes`.
+ */
 export type GamePrize = readonly [points: number, minutes: number, things: readonly EntityTriple[]];
 
 /**
@@ -37,8 +39,8 @@ declare module '#rules/activities/types' {
 }
 
 /**
- * Arguments of the request that starts a game. All other requests report a result, and are answered with the reward
- * only.
+ * Arguments of the request that starts a game. Requests with other arguments report the result of a game, and their
+ * answer contains only the reward.
  */
 export const START_ARGUMENTS = { operType: 1 } as const;
 
@@ -53,7 +55,7 @@ export function gamePrizeOf([prizes, consolation]: GameConfig, points: number, s
   return [...items, foodOf(minutes, stage)];
 }
 
-/** `baseGold` is the amount of food for ten minutes. */
+/** Returns the food that idle production gives in `minutes`. `baseGold` is the amount for ten minutes. */
 const foodOf = (minutes: number, stage: number): EntityTriple => [
   ...FOOD,
   Math.round(((HangUpLO.get(stage)?.baseGold ?? 0) * minutes) / 10),

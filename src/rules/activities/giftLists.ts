@@ -21,11 +21,15 @@ export type GiftRow = readonly [
   opens?: UnlockCondition,
 ];
 
-/** Purchase limits from this number on mean that the gift is unlimited. */
+/**
+ * Lowest purchase limit that means "unlimited". Gifts with this limit or a higher one can be bought as often as the
+ * player likes.
+ */
 export const UNLIMITED_PURCHASES = 999;
 
 /**
- * `config` lists the gifts. `data` says how often the player has taken each; gifts that were never taken are missing.
+ * `config` lists the gifts. `data` contains how often the player has taken each gift. Gifts that the player has never
+ * taken are missing.
  */
 interface Gifts {
   config: readonly GiftRow[];

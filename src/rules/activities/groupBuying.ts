@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 type Rewards = readonly EntityTriple[];
 
-/** Price for at least `buyers` buyers, in ten-thousandths of the full price. */
+/** Price of a gift if at least `buyers` players buy it. `ratio` is in ten-thousandths of the full price. */
 type PriceStep = readonly [buyers: number, ratio: number];
 
 /** A gift that becomes cheaper for all players when more of them buy it. */
@@ -32,7 +32,7 @@ declare module '#rules/activities/types' {
       data: {
         readonly buyCount: number;
         readonly baseInfos: readonly Buyer[];
-        /** Number of purchases of each gift. */
+        /** Number of times that the player has bought each gift. */
         readonly targeted: Readonly<Record<number, number>>;
       };
     };

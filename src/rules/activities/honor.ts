@@ -4,7 +4,10 @@ import { Json } from '#extension/collection/Json';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { PassLevel, PassState } from './passes';
 
-/** Chest after the last level. Filling it once takes `points` points. It can be filled `times` times per run. */
+/**
+ * Chest that players fill with points after the last level of the honor pass. Each filling needs `points` points. At
+ * most `times` fillings are possible per run.
+ */
 export type SuperChest = readonly [
   points: number,
   times: number,
@@ -58,11 +61,11 @@ export function getLevelAndExp(
   return [level, exp];
 }
 
-/** Returns the total number of points for a level and the points within it. */
+/** Returns the total number of points of a player who has reached `level` and has `exp` more points. */
 export const getTotalPoints = (level: number, exp: number, pointsPerLevel: readonly number[]): number =>
   pointsPerLevel.slice(0, level).reduce((sum, step) => sum + step, exp);
 
-/** Returns the next level with a hero as reward, or else the last such level. */
+/** Returns the next level that has a hero as reward. If there is none, returns the last level with a hero. */
 export function getNextHeroLevel(reached: number): HonorOrderLevelLO | undefined {
   const levelsWithHero = getHonorRows().filter(({ isRareRewards }) => isRareRewards);
   return levelsWithHero.find(({ level }) => level > reached) ?? levelsWithHero.at(-1);

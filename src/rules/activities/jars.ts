@@ -17,7 +17,7 @@ export const floorKindOf = (floor: number): Act340CanType => ((floor - 1) % FLOO
 
 /** A possible treasure of a floor. It can be found at most `most` times per run. */
 export type Treasure = readonly [code: number, reward: EntityTriple, most: number];
-/** Possible content of the jars without the treasure. */
+/** Possible content of a jar that doesn't contain the treasure. */
 export type JarContent = readonly [code: number, weight: number, reward: EntityTriple];
 
 type TreasureCounts = Readonly<Record<number, number>>;
@@ -31,7 +31,7 @@ interface JarsData {
   readonly extra?: {
     /** How often each treasure was found in this run. */
     readonly taken: TreasureCounts;
-    /** Code of the treasure that the player has chosen for all floors of a kind. */
+    /** For each kind of floor, the code of the treasure that the player has chosen. */
     readonly usual: Readonly<Record<number, number>>;
   };
 }
@@ -45,7 +45,7 @@ declare module '#rules/activities/types' {
         high: readonly Treasure[],
         finds: readonly JarContent[],
         specials: readonly JarContent[],
-        /** Number of jars with one of the `specials` on each kind of floor. */
+        /** For each kind of floor, the number of jars that contain one of the `specials`. */
         hidden: readonly [low: number, mid: number, high: number],
         cost: readonly [EntityTriple],
       ];
@@ -54,7 +54,7 @@ declare module '#rules/activities/types' {
   }
 }
 
-/** Returns an empty list for an unknown kind. */
+/** Returns the treasures that a kind of floor can contain; an empty list for an unknown kind. */
 export const treasuresOfKind = (
   [low, mid, high]: ContentOf<Code.NanGuaDeng>,
   kind: Act340CanType,
@@ -69,7 +69,7 @@ export const countFoundTreasures = ({ bigReward: { code, targeted }, extra }: Ja
 export const countTreasuresLeft = ([code, , maxCount]: Treasure, foundCounts: TreasureCounts): number =>
   Math.max(0, maxCount - (foundCounts[code] ?? 0));
 
-/** Returns the treasure that the player has chosen, if any are left of it, or else the first one that is left. */
+/** Returns the treasure that the player has chosen. If this treasure is used up, returns the first one that is left. */
 export const chooseTreasure = (
   treasures: readonly Treasure[],
   foundCounts: TreasureCounts,

@@ -16,7 +16,7 @@ export interface LiveRecord {
 /** An offer of the live stream. */
 export type LiveGoods = readonly [
   id: number,
-  /** The item for sale, and a dish that the buyer gets in addition. */
+  /** The item for sale, and a free dish. The buyer can give the dish to the streamer. */
   reward: readonly [goods: EntityTriple, dish: EntityTriple],
   costs: readonly EntityTriple[],
   /** Price in tenths of the original price; 10 means no discount. */
@@ -24,13 +24,13 @@ export type LiveGoods = readonly [
   usualPrice: number,
   limit: number,
   isBargain: boolean,
-  /** Indexes of the lines that the streamer can say about the offer. They are always 0, 1, 2 and so on. */
+  /** Indexes of the sentences that the streamer can say about the offer: 0, 1, 2 and so on. */
   desc: readonly number[],
 ];
 
 /**
- * A dish that a viewer can give the streamer. It is an item like a box: opening it during the stream plays the gift's
- * animation.
+ * A dish that viewers can give the streamer, and the gift whose animation it plays. Viewers own the dish as an item and
+ * use it during the stream.
  */
 export type Dish = readonly [gift: GiftKey, dish: EntityTriple];
 
@@ -68,12 +68,12 @@ export const VISIBLE_GOODS_COUNT = 8;
 
 export const selectionIdOf = (day: number, refreshes: number): number => 100 * day + refreshes;
 
-/** Used instead of a goods id for buying a refresh, which shows other goods. */
+/** Special goods id for buying a refresh, which replaces the goods on sale. */
 export const REFRESH_GOODS_ID = 0;
 
 /**
- * Returns the key under which purchases of an offer are counted. It contains the current selection, so that a late
- * order can't buy the goods that replaced the offer.
+ * Returns the key under which purchases of an offer are counted. The key contains the current selection of goods.
+ * Therefore, a delayed order can't buy a different offer by mistake.
  */
 export const goodsKeyOf = (selectionId: number, id: number): number => 100 * selectionId + id;
 

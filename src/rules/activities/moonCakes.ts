@@ -4,7 +4,7 @@ import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 /** Maximum number of cakes eaten at once. */
 export const MAX_CAKES_EATEN = 10;
 
-/** An item, and the points for eating it. */
+/** A cake: the code of the item, and the points that the player gets for eating it. */
 export type Cake = readonly [code: number, points: number];
 export type Present = readonly [id: number, points: number, rewards: readonly EntityTriple[]];
 
@@ -15,7 +15,7 @@ export enum MoonCakeOperation {
 }
 
 interface MoonCakes {
-  /** Possible contents of a cake, with their weights. */
+  /** Possible contents of a cake, with the weights for drawing one of them. */
   config: readonly (readonly [prize: EntityTriple, weight: number])[];
   content: readonly [cakes: readonly Cake[], presents: readonly Present[]];
   /** The player's points, and the ids of the claimed presents. */

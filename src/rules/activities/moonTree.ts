@@ -2,7 +2,7 @@ import type { EntityTriple } from '#config/schema/entities';
 import { HOUR } from '#define/Time';
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
-/** Seconds after which the cakes on the tree stop growing until they are harvested. */
+/** Maximum time for which cakes grow, in seconds. After this time, no more cakes grow until the player harvests. */
 const MAX_GROWTH_TIME = 8 * HOUR;
 
 export interface Tool {
@@ -15,7 +15,7 @@ export interface Tool {
   readonly desc: string;
   /** Price of the tool. If it is food, the amount is given in seconds of idle production. */
   readonly cost?: EntityTriple;
-  /** For tools without a price: the player gets the tool for this sum of payments during the run. */
+  /** Total payments that earn the player the tool during a run. Only set for tools without a price. */
   readonly max?: number;
 }
 
@@ -27,12 +27,12 @@ export enum MoonTreeOperation {
 
 interface MoonTree {
   config: readonly Tool[];
-  /** Codes of the cakes that can fall, with their weights. */
+  /** Codes of the cakes that a harvest can give, with the weights for drawing them. */
   content: readonly (readonly [code: number, weight: number])[];
   data: {
     /** Time since which the cakes on the tree have been growing, in epoch seconds. */
     readonly since: number;
-    /** Ids of the tools that the player owns. `costs` contains the prices of all others. */
+    /** Ids of the tools that the player owns. `costs` contains the prices of the tools that the player doesn't own. */
     readonly tools: readonly number[];
     readonly costs: Readonly<Record<number, EntityTriple>>;
     readonly paid: number;
@@ -53,6 +53,8 @@ export const getBestTool = (tools: readonly Tool[], { tools: owned = [] }: Pick<
 export const countRipeCakes = ({ cd }: Tool, growthStart: number, now: number): number =>
   Math.floor(Math.min(now - growthStart, MAX_GROWTH_TIME) / cd);
 
-/** Returns the new start of growth after a harvest. A cake that has started to grow keeps its progress. */
+/**
+ * Returns the time from which growth is counted after a harvest. A cake that has started to grow keeps its progress.
+ */
 export const getGrowthStartAfterHarvest = (tool: Tool, growthStart: number, now: number): number =>
   now - growthStart >= MAX_GROWTH_TIME ? now : growthStart + countRipeCakes(tool, growthStart, now) * tool.cd;

@@ -26,7 +26,7 @@ export type PackRow = readonly [
   /** Background picture in `activity/ui/16/`. */
   background: string,
   alsoUnused: 0,
-  /** Price of the same items elsewhere, as a multiple of the gift's price. */
+  /** Usual price of the gift's items, as a multiple of the gift's price. */
   times: number,
 ];
 
@@ -34,14 +34,14 @@ export type PackRow = readonly [
 export interface Pack {
   readonly code: number;
   readonly endDt: number;
-  /** The hero whose new star the gift is offered for. */
+  /** The hero whose new star is the reason for the offer. */
   readonly hero?: number;
 }
 
 interface PackData {
   /** The gifts that the player has bought. */
   readonly targeted?: readonly number[];
-  /** `quiet`: codes of the gifts whose view doesn't open by itself, but only on a tap. */
+  /** `quiet` lists the codes of the gifts whose view only opens when the player taps them, not by itself. */
   readonly extra?: { readonly quiet: readonly number[] };
 }
 
@@ -62,7 +62,7 @@ interface HeroGifts extends PackData {
   readonly giftL: readonly { readonly code: number; readonly dt: number; readonly hero: number }[];
 }
 
-/** The player's data in any of these activities. */
+/** The player's data in any activity that sells single gifts. */
 export type AnyPackData = PackData | StageGifts | RoleGifts | LuckyGifts | HeroGifts;
 
 type Packs<D> = { config: readonly PackRow[]; data: D };
@@ -73,7 +73,7 @@ declare module '#rules/activities/types' {
     [Code.NewRole]: Packs<RoleGifts>;
     [Code.NewRole1016]: Packs<RoleGifts>;
     [Code.NoRechargeGift]: Packs<LuckyGifts>;
-    /** All gifts are available for the whole run. */
+    /** Activity whose gifts are all available for the whole run. */
     [Code.CareerGift]: Packs<PackData>;
     [Code.TriggerGifts]: Packs<HeroGifts>;
   }

@@ -8,8 +8,8 @@ import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 export type PassCode = Code.ExperienceWarOrder | Code.HangUpSystemWarOrder | Code.HonorOrder;
 
 /**
- * What players can buy for a pass: the paid rewards, or levels. Only the pass whose levels are reached with daily tasks
- * sells levels.
+ * What players can buy for a pass: access to the paid rewards, or levels. Levels are only sold for the pass in which
+ * players advance by doing daily tasks.
  */
 export enum PassOffer {
   PaidSide = 1,
@@ -73,19 +73,19 @@ export function getClaimsAfterClaiming(levels: readonly PassLevel[], state: Pass
 }
 
 /**
- * Returns the paid rewards of all levels up to `reached`. These are available right after the purchase. Without
- * `reached`, returns the paid rewards of all levels.
+ * Returns the paid rewards of all levels up to `reached`. Players can claim these rewards right after buying the pass.
+ * Without `reached`, returns the paid rewards of all levels.
  */
 export const getPaidRewards = (levels: readonly PassLevel[], reached = Number.POSITIVE_INFINITY): EntityTriple[] =>
   levels.filter(([level]) => level <= reached).flatMap(([, , paid]) => paid);
 
-/** Pass to which each kind of points belongs. */
+/** Pass in which each kind of points counts. */
 export const PASS_BY_POINTS: { readonly [kind in Exp]?: Code } = {
   [Exp.EExpTypeExperienceWarOrder]: Code.ExperienceWarOrder,
   [Exp.EExpTypeHonorOrder]: Code.HonorOrder,
 };
 
-/** A variant of the pass whose levels are reached with daily tasks. */
+/** One variant of the task pass. In this pass, players reach levels by doing daily tasks. */
 export type TaskPassRow = readonly [
   goods: number,
   /** Points needed for each level. */
@@ -99,7 +99,7 @@ export type TaskPassRow = readonly [
   purchases: readonly (readonly [level: number, costs: readonly EntityTriple[]])[],
 ];
 
-/** The highest level of a pass. Not every level has a row. */
+/** Returns the highest level of a pass. It can be higher than the number of rows, because some levels have no row. */
 export const getLastLevel = (levels: readonly PassLevel[]): number => Math.max(0, ...levels.map(([level]) => level));
 
 /** Returns how many levels can still be bought. */
@@ -107,15 +107,15 @@ export const countLevelsForSale = ([, , , , , purchases]: TaskPassRow, level: nu
   Math.max(0, ...purchases.map(([each]) => each - level));
 
 /**
- * Returns the total price of the next `count` levels. A row of `purchases` contains the price of a single level. It
- * applies to its own level and to all levels since the previous row.
+ * Returns the total price of the next `count` levels. Each row of `purchases` contains the price per level for a range
+ * of levels. The range ends with the level in the row, and begins after the level in the previous row.
  */
 export function priceOfLevels([, , , , , purchases]: TaskPassRow, level: number, count: number): EntityTriple[] {
   const rows = [...purchases].sort(([a], [b]) => a - b);
   return getPriceBetween(level, level + count, (from) => rows.find(([each]) => each > from)?.[1] ?? []);
 }
 
-/** A variant of the pass whose levels are reached by beating campaign bosses. Each level belongs to one boss stage. */
+/** One variant of the stage pass. In this pass, players reach levels by beating campaign bosses. */
 export type StagePassRow = readonly [goods: number, levels: readonly PassLevel[], listPrice: number];
 type StageConfig = readonly [first: StagePassRow, later: StagePassRow];
 
@@ -150,8 +150,8 @@ export const stageRowOf = (config: StageConfig, { isFirst = true }: { isFirst?: 
   config[isFirst ? 0 : 1];
 
 /**
- * Returns the levels of the stage pass. The number of each level becomes the number of a boss stage, beginning with the
- * first one after stage `start`.
+ * Returns the levels of the stage pass, numbered by campaign stage. The first level gets the number of the first boss
+ * stage after stage `start`, the second level that of the next boss stage, and so on.
  */
 export function getStageLevels(levels: readonly PassLevel[], start: number): PassLevel[] {
   const nextBossStages = bossStages().filter((stage) => stage > start);

@@ -1,8 +1,7 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 /**
- * Upgrade that lets idle rewards accumulate for `seconds` longer, permanently. The upgrades are sold one after the
- * other.
+ * Permanent upgrade that lets idle rewards accumulate for `seconds` longer. The upgrades are sold one after the other.
  */
 export type PotExtension = readonly [key: number, goods: number, unused: 0, seconds: number];
 

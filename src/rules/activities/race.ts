@@ -10,7 +10,7 @@ declare module '#rules/activities/types' {
   interface ActivityTypes {
     /** The airship race. It has no data of its own, because the distances are in the rankings. */
     [Code.ResourceRanking]: { data: object };
-    /** Defines the coal item that drives the airships in the race, and handles its use. */
+    /** Activity that defines the coal item and handles its use. Coal drives the airships in the race. */
     [Code.NationalExchange]: {
       config: readonly [coal: number];
       data: object;

@@ -4,8 +4,8 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 type Rewards = readonly EntityTriple[];
 
 /**
- * Reward for a total amount of payments; free if the amount is 0. The rewards of a stage only appear when all rewards
- * of the previous stage have been claimed.
+ * Reward for players whose payments reach the total `amount`; free if `amount` is 0. The rewards are grouped into
+ * stages. A stage only appears when the player has claimed all rewards of the previous stage.
  */
 export type RechargeRow = readonly [id: number, amount: number, rewards: Rewards, stage: number];
 
@@ -25,7 +25,7 @@ declare module '#rules/activities/types' {
     };
     [Code.OpenServerRecharge]: {
       config: readonly [unused: 0, cycles: readonly (readonly [cycle: number, rows: readonly RechargeRow[]])[]];
-      /** `targeted` is a JSON list of the claimed rows' ids. */
+      /** `targeted` contains the ids of the claimed rewards, as a JSON list. */
       data: { readonly amount: number; readonly targeted: string; readonly curCycle: number };
     };
     [Code.RechargeTargetDay]: {
@@ -37,8 +37,8 @@ declare module '#rules/activities/types' {
 }
 
 /**
- * Returns the rewards of the current stage, which is the first one with an unclaimed reward. If the last stage has only
- * one reward, it is shown together with those of the previous stage.
+ * Returns the rewards of the first stage that has an unclaimed reward. If this is the last stage and it has only one
+ * reward, the rewards of the previous stage are returned, too.
  */
 export function getCurrentStageRows(rows: readonly RechargeRow[], claimed: readonly number[]): RechargeRow[] {
   let shown: RechargeRow[] = [];

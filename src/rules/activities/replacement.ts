@@ -3,7 +3,10 @@ import { RuneLO } from '#config/tables/magical';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 
-/** Type of an entity that can be replaced, and the fee. Runes have one row per level, starting with the lowest. */
+/**
+ * A type of entity that players can replace with another one, and the fee for it. Runes have one row per level,
+ * starting with the lowest.
+ */
 export type ReplacementRow = readonly [type: Entity, fee: readonly EntityTriple[]];
 
 declare module '#rules/activities/types' {

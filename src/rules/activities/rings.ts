@@ -26,9 +26,9 @@ declare module '#rules/activities/types' {
 }
 
 /**
- * Returns the position of a drawn prize on the track, starting at 1; undefined if it isn't there. If several prizes
- * contain the item, the one with the closest amount is used, because the amount may have changed since the client
- * received the track.
+ * Returns the position of a drawn prize on the track, starting at 1; undefined if the track doesn't contain the item.
+ * If several positions have the same item, the one with the closest amount is returned, because amounts may have
+ * changed since the client received the track.
  */
 export function findPositionOnRing(
   [type, code, num]: EntityTriple,

@@ -12,12 +12,13 @@ export interface ActivityRun {
 export interface PlayerDates {
   /** Midnight at the start of the player's first day, in epoch seconds. */
   readonly firstDay: number;
-  /** Returns the player's last run of an activity that starts separately for each player. */
+  /** Returns the player's latest run of an activity that starts separately for each player. */
   lastRunOf(code: Code): ActivityRun | undefined;
 }
 
 /**
- * Returns the run at the time `now`, or else the next one. If no more runs follow, returns the last one or undefined.
+ * Function that returns the run at the time `now`, or the next run if none is active. If there is no next run either,
+ * the function returns the last run or undefined.
  */
 export type RunSchedule = (now: number, playerDates: PlayerDates, code: Code) => ActivityRun | undefined;
 
@@ -27,14 +28,17 @@ export const FIRST_MONDAY = 1_767_542_400;
 /** End of activities that run forever. */
 export const FOREVER = 4_102_444_800;
 
-/** Returns a run of `length` days that repeats every `days` days, counted from `first`. */
+/**
+ * Returns the current run, or the next one if none is active. A run starts every `days` days and lasts `length` days.
+ * `first` is the start of the first run.
+ */
 function getRepeatingRun(now: number, first: number, days: number, length: number): ActivityRun {
   const start = first + Math.floor((now - first) / (days * DAY)) * days * DAY;
   const startDt = now < start + length * DAY ? start : start + days * DAY;
   return { startDt, endDt: startDt + length * DAY };
 }
 
-/** Runs of `length` days that repeat every `days` days. The first one starts `from` days after the first Monday. */
+/** Runs of `length` days that repeat every `days` days. The first one starts `from` days after `FIRST_MONDAY`. */
 export const repeatEvery =
   (days: number, { from = 0, length = days }: { from?: number; length?: number } = {}): RunSchedule =>
   (now) =>
@@ -44,16 +48,22 @@ export const always: RunSchedule = () => ({ startDt: FIRST_MONDAY, endDt: FOREVE
 export const everyDay = repeatEvery(1);
 export const everyWeek = repeatEvery(7);
 
-/** Runs of one week that repeat every `weeks` weeks. `position` says in which of these weeks, starting at 1. */
+/**
+ * Runs of one week that repeat every `weeks` weeks. `position` is the number of the week within these `weeks` weeks,
+ * starting at 1.
+ */
 export const weekOfCycle = (position: number, weeks: number): RunSchedule =>
   repeatEvery(7 * weeks, { from: 7 * (position - 1), length: 7 });
 
-/** A single run that starts on the given day of the player; their first day is 1. */
+/** A single run that starts on day number `day` of the player. Day 1 is the player's first day in the game. */
 export const fromPlayerDay =
   (day: number, length: number): RunSchedule =>
   (_now, { firstDay }) => ({ startDt: firstDay + (day - 1) * DAY, endDt: firstDay + (day - 1 + length) * DAY });
 
-/** Repeated runs that start on the given day of the player. The breaks between them are as long as the runs. */
+/**
+ * Repeated runs. The first one starts on day number `day` of the player. The breaks between the runs are as long as the
+ * runs.
+ */
 export const alternatingFromPlayerDay =
   (day: number, length: number): RunSchedule =>
   (now, { firstDay }) => {
@@ -70,7 +80,7 @@ export const eachDayOf =
     return startDt === undefined ? undefined : { startDt, endDt: startDt + DAY };
   };
 
-/** The given runs, but none of them starts before the given day of the player. */
+/** The given runs, but without the time before day number `day` of the player. */
 export const notBeforePlayerDay =
   (day: number, runs: RunSchedule): RunSchedule =>
   (now, playerDates, code) => {
@@ -96,8 +106,8 @@ export const afterEndOf =
     playerDates.lastRunOf(code) ?? getOpenEndedRunAfter(playerDates.lastRunOf(other));
 
 /**
- * Repeated runs, each until the player completes it. The first one starts when the player's run of another activity has
- * ended.
+ * Repeated runs. Each one lasts until the player completes it. The first one starts when the player's run of another
+ * activity has ended.
  */
 export const repeatedAfterEndOf =
   (other: Code): RunSchedule =>

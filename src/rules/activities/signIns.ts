@@ -27,8 +27,8 @@ export interface SignInData {
   /** State of all days and their tasks. */
   readonly tasks: readonly TaskState[];
   /**
-   * `day` is the number of days that have started. Some sign-ins only count days on which the player signed in. If
-   * `extra` is missing, all days since the start count.
+   * `day` is the number of sign-in days that have started. If `extra` is missing, every calendar day since the start
+   * counts as a sign-in day.
    */
   readonly extra?: { readonly day: number };
 }
@@ -38,7 +38,7 @@ export interface SignIn {
   readonly code: SignInCode;
   /** All days with their rewards. */
   readonly days: readonly ActivityTaskLO[];
-  /** Number of days that have started. */
+  /** Number of sign-in days that have started. */
   readonly day: number;
   readonly tasks: SignInData['tasks'];
 }
@@ -53,7 +53,10 @@ declare module '#rules/activities/types' {
 type Days = readonly (readonly [code: number])[];
 type SignInConfig = readonly [text: string, days: Days];
 
-/** Highest position of a day. The tasks of the days have higher positions. */
+/**
+ * Highest position that a sign-in day can have in the activity's task list. The tasks to do on these days have higher
+ * positions.
+ */
 const LAST_DAY_POSITION = 40;
 
 /** Returns the number of days in a sign-in. */
@@ -80,7 +83,7 @@ export const findTaskState = ({ tasks }: Pick<SignIn, 'tasks'>, { code }: Activi
 const isDone = (signIn: SignIn, task: ActivityTaskLO): boolean =>
   isTaskDone(targetOf(task), findTaskState(signIn, task)?.key ?? 0);
 
-/** State of a day that the server didn't send. Its reward can't be claimed any more. */
+/** State used for a day that the server didn't send. The reward of such a day counts as claimed. */
 const MISSING_STATE = { targeted: true };
 
 /** Returns the status of a sign-in day. Client and server both use it. Rewards of missed days can be claimed later. */

@@ -13,7 +13,7 @@ export const SWAPS = [
 ] as const;
 export type SwapCode = (typeof SWAPS)[number];
 
-/** The shop of the moon festival is open while this activity runs. */
+/** Activity during which the shop of the moon festival is open. */
 export const MOON_STORE_ACTIVITY = Code.MoonCakeEating;
 
 export type SwapRow = readonly [

@@ -1,8 +1,8 @@
 import type { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 /**
- * Types of the data that client and server exchange for each activity, by the activity's code. Each activity declares
- * its own types, in the file with the rules that both sides share:
+ * Types of the data that client and server exchange, by activity code. Each activity adds its own types in the file
+ * that contains its rules:
  * `declare module '#rules/activities/types' { interface ActivityTypes { [Code.DailyLogin]: { config: Day[]; … } } }`
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the activities fill it

@@ -3,7 +3,9 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
-    /** Vouchers (代金券) are sold while this activity runs, but only to players with this type of client. */
+    /**
+     * Activity during which vouchers (代金券) are sold. Only players with the type of client in `config` can buy them.
+     */
     [Code.Vouchers]: { config: readonly [client: CLIENT_TYPE]; data: object };
   }
 }

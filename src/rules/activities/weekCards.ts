@@ -17,7 +17,7 @@ interface WeekCard {
 declare module '#rules/activities/types' {
   interface ActivityTypes extends Record<WeekCardCode, WeekCard> {
     [Code.WeekGift]: {
-      /** Each gift is available from its day on. Gifts without goods are free. */
+      /** Gifts by day. Each gift can be claimed from day number `day` on. A gift is free if `goods` is 0. */
       config: readonly (readonly [day: number, goods: number, rewards: readonly EntityTriple[]])[];
       data: { readonly targeted: readonly { readonly code: number; readonly times: number }[] };
     };

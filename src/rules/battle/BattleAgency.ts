@@ -17,6 +17,8 @@ export interface BattleAgency {
   endEndRound(round: number): void;
   /** Whether the next action has to wait for the scene. */
   waitClient(): boolean;
-  /** Called when the fight is decided. The scene ends after playing all actions that it has received. */
+  /**
+   * Called when the fight is decided. The scene first plays all actions that it has received, and then ends the fight.
+   */
   onWillFinish(): void;
 }

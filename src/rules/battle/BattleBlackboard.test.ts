@@ -51,7 +51,7 @@ test('the loss of a shield is shown as a separate number', () => {
   ]);
 });
 
-test('a hit that lands late shows its number, but its outdated state of the unit is ignored', () => {
+test('a hit that lands late shows its number, but does not overwrite the newer state of the unit', () => {
   applyTwice({ life: 500, shield: 40 }, { idxID: 9 });
   for (const idxID of [3, 5]) {
     const late = applyTwice({ value: -100, life: 800, shield: 0 }, { idxID });

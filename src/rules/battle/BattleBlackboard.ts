@@ -20,7 +20,7 @@ export interface AiListener {
   onExecuteRes(result: BattleResVo): void;
 }
 
-/** Current state of a fight: positions, life and buffs of all units. Applies each result to them. */
+/** Current state of a fight: positions, life and buffs of all units. Each result of the fight changes this state. */
 export class BattleBlackboard extends Blackboard {
   aiListener: AiListener | undefined;
   timeScale = 1;
@@ -55,7 +55,7 @@ export class BattleBlackboard extends Blackboard {
     for (const team of this.teams) Object.assign(team, createTeamInfo());
   }
 
-  /** Starts a fight with these units. */
+  /** Starts a fight with the given units. */
   bind(
     { uuid, battleType, teams, rounds, maxRound }: BattleVo,
     units: readonly BattleEntityData[],
@@ -76,7 +76,7 @@ export class BattleBlackboard extends Blackboard {
     this.updateTeamsHpInfo();
   }
 
-  /** Switches to another screen, at any time. The new one receives the complete current state. */
+  /** Switches to another screen, even during a fight. The new screen receives the complete current state. */
   attachScreen(bridge: IBattleBridge): void {
     this.bridge = bridge;
     bridge.updateData(this.data);
@@ -131,7 +131,7 @@ export class BattleBlackboard extends Blackboard {
     return this.entities.get(entityId);
   }
 
-  /** For a unit that doesn't exist, returns the default position of its slot. */
+  /** Returns the position of a unit. If the unit doesn't exist, returns the default position of its slot. */
   override getEntityPos(entityId: number, out?: Vec3): Vec3 {
     const entity = this.entities.get(entityId);
     return entity ? PosUtils.Ins.impl(entity.pos, out) : BattleUtils.GetPosByID(entityId, this.data.battleType, out);
@@ -218,7 +218,7 @@ export class BattleBlackboard extends Blackboard {
     this.bridge.shakeCamera(seconds, amplitude, count, fading);
   }
 
-  /** Applies a result when it lands. Each result is applied only once. */
+  /** Applies a result to the state of the fight. Each result is applied only once. */
   override executeRes(result: BattleResVo): void {
     if (result.battleUUID !== this.battleUUID || result.isExecuted) return;
     result.isExecuted = true;
@@ -236,8 +236,8 @@ export class BattleBlackboard extends Blackboard {
   }
 
   /**
-   * Sets the life that each unit really has at the end of the fight. Hits can land in a different order than they were
-   * simulated.
+   * Corrects the life of each unit at the end of the fight. The shown life can be wrong, because hits can land in a
+   * different order than they were simulated.
    */
   setLives(lives: Iterable<readonly [entityId: number, life: number]>): void {
     for (const [entityId, life] of lives) {

@@ -26,7 +26,7 @@ export const AI_TORCH_ENTITY_ID = 1197;
 export const AI_CANYON_ENTITY_ID = 1198;
 /** Slot of a player's leader, who fights beside the heroes. */
 export const SUMMONER_SLOT = 96;
-/** The first skill of every torch. */
+/** Id of the first skill, which is the same for every torch. */
 export const AI_TORCH_ENTITY_SKILL_ID = 1000;
 
 export enum BattleAIEntityStatusFlag {
@@ -46,7 +46,7 @@ export enum BattleAIEntityStatus {
 
 /** Modes of fights that the client simulates. */
 export enum BattleAIMode {
-  /** The player fights alone. */
+  /** The player fights without heroes, by tapping. */
   ONLY_TORCH = 1,
   /** The player has no heroes yet. */
   GUIDE = 2,

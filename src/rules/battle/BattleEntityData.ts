@@ -42,7 +42,9 @@ export class BattleEntityData {
   _resIndex = 0;
   readonly buffs = new List<BuffData>();
 
-  /** JSON text of {attribute type: value}. Points are whole numbers, ratios are fractions. */
+  /**
+   * Attribute values as JSON text: {attribute type: value}. Values in points are whole numbers, ratios are fractions.
+   */
   attr = '';
   skillLst: readonly number[] = [];
 
@@ -61,7 +63,9 @@ export class BattleEntityData {
   visible = true;
   /** From 0 to 1. */
   opacity = 1;
-  /** For a torch: whether it has a turret. The turret stops at `endTime`, in server seconds. */
+  /**
+   * Whether a torch has a turret. The turret stops at `endTime`, in server seconds. Other units don't use these fields.
+   */
   enable = true;
   endTime = 0;
   hasTurretItem = false;

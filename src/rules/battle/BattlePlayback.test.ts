@@ -53,7 +53,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
   },
 );
 
-test('an enemy that is recorded with the code of an enemy looks like its hero', () => {
+test('an enemy that is recorded with its enemy code looks like its hero', () => {
   const [{ id, heroId }] = CreepLO.store.getValues();
   const [ours] = createEvenTeams(1);
   const [, { entities }] = createEvenTeams(2);

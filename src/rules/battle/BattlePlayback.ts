@@ -21,16 +21,16 @@ import { placeBeforeEntrance } from './nodes/entrance';
 import { ReportLoader } from './ReportLoader';
 import { writeAction, writeRound } from './report';
 
-/** Maximum number of taps that count within 1.2 seconds if there is no turret. */
+/** Maximum number of the player's taps that cause an attack within 1.2 seconds if the torch has no turret. */
 const TAPS_WITHOUT_TURRET = 10;
 
 /**
- * Seconds between the last hit and the result, in which the player sees the defeated units and their loot. Features can
- * change it with `delayEnd`.
+ * Seconds between the last hit and the result. During this time, the player sees the defeated units and their loot.
+ * Features can change the delay with `delayEnd`.
  */
 const RESULT_DELAY = 1.5;
 
-/** Plays fights on a scene: recorded ones, and those that are simulated while they play. */
+/** Plays fights on a scene. A fight is either a finished recording, or simulated while it is played. */
 export class BattlePlayback implements BattleAgency {
   readonly blackboard: BattleBlackboard;
   readonly tree: BehaviorTreePlayer;
@@ -115,7 +115,7 @@ export class BattlePlayback implements BattleAgency {
     this.tree.update(dt);
     if (this.lastAction && !this.tree.isPlaying(this.lastAction)) {
       this.lastAction = undefined;
-      // The first action is the entrance. The simulation starts after it, because taps could otherwise hit units that
+      // Starts the simulation after the first action, in which the units enter. Otherwise, taps could hit units that
       // haven't entered yet.
       this.simulation?.play();
     }
@@ -133,7 +133,8 @@ export class BattlePlayback implements BattleAgency {
     if (this.record) writeAction(this.record.rounds, action);
     if (this.isSkipping) return;
     const parser = createParser(buildAction(action), this.blackboard, action.results);
-    // A quick attack begins while the previous attacker is still returning.
+    // Plays a quick attack at the same time as the previous action, because the previous attacker may still be
+    // returning.
     if (this.lastAction) this.tree.addSyncRun(parser);
     else this.tree.add(parser);
     this.lastAction = parser;
@@ -142,7 +143,7 @@ export class BattlePlayback implements BattleAgency {
   pushBattleCmdRes(action: BattleActionVo): void {
     if (this.record) writeAction(this.record.rounds, action);
     if (this.isSkipping) return;
-    // Fake hits have no fight id. They belong to the current fight.
+    // Assigns all hits to the current fight, because fake hits have no fight id.
     for (const result of action.results) result.battleUUID = this.battleUUID;
     this.tree.addSyncRun(createParser(buildAction(action), this.blackboard, action.results));
   }
@@ -158,7 +159,7 @@ export class BattlePlayback implements BattleAgency {
   }
 
   private playOnAI({ uuid, aiMode, maxRound, rounds }: BattleVo, units: readonly BattleEntityData[]): void {
-    // The fight is simulated again each time it plays, so the rounds of the last time are removed.
+    // Removes the rounds of the last playback, because the fight is simulated again each time it is played.
     rounds.clear();
     this.simulation = new BattleSimulation(this, units, { uuid, aiMode, maxRound });
     for (const { entityId, code } of units) if (entityId === AI_TORCH_ENTITY_ID) this.updateTorchInfo(code, entityId);
@@ -171,7 +172,7 @@ export class BattlePlayback implements BattleAgency {
       else {
         const { entityID, attack, ...state } = args;
         simulation.resetEntityInitAttr(entityID, Attr.Atk, attack);
-        // The torch's model shows this data.
+        // Updates the data that the torch's model shows.
         Object.assign(this.blackboard.getEntityData(entityID) ?? {}, state);
         this.updateTorchInfo(state.code, entityID);
       }

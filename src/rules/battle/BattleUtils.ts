@@ -48,7 +48,7 @@ export class BattleUtils {
     return HeroLO.get(code);
   }
 
-  /** Returns the art of a unit. A skin has its own art. */
+  /** Returns the art of a unit. If the unit wears a skin, returns the art of the skin. */
   static getAvatarCfg(code: number, dermaCode = 0): AvatarLO | undefined {
     return AvatarLO.get(dermaCode || (HeroLO.get(code)?.avatarCode ?? 0));
   }

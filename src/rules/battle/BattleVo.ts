@@ -12,9 +12,9 @@ import type { BattleEntityData } from './BattleEntityData';
 export class BattleVo {
   readonly uuid: string;
   readonly battleType: EBattleType_Battle_Enum;
-  /** The attacking side comes first. */
+  /** Teams of both sides. The attacking team comes first. */
   readonly teams: List<BattleTeam_BattleDef_S2C>;
-  /** Rounds of the fight. If the client simulates the fight, they are written while it plays. */
+  /** Rounds of the fight. If the client simulates the fight, the rounds are added while the fight is played. */
   readonly rounds: List<BattleRoundVo>;
   readonly entityResults: List<BattleEntityResult_BattleDef_S2C>;
   /** Reward of the fight. In some fights, it arrives later, with the answer to the challenge request. */
@@ -24,7 +24,7 @@ export class BattleVo {
   /** Whether the player skipped the fight. */
   isSkipped = false;
 
-  /** Set if the client simulates the fight. */
+  /** Mode of the simulation. Only set if the client simulates the fight. */
   aiMode: BattleAIMode | undefined;
   maxRound = 0;
   /** Units that the feature has added to the teams, such as the torch. */
@@ -40,7 +40,7 @@ export class BattleVo {
     this.uuid = info.uuid ?? '';
     this.battleType = info.battleType ?? EBattleType_Battle_Enum.EBattleTypeTest;
     this.teams = info.teams ?? new List();
-    // Some servers send enemy codes (`CreepLO`). They are replaced by the codes of the heroes that the enemies look
+    // Replaces enemy codes (`CreepLO`), which some servers send, with the codes of the heroes that the enemies look
     // like.
     for (const { entities } of this.teams) for (const fighter of entities) fighter.code = heroCodeOf(fighter.code);
     this.rounds = info.rounds ?? new List();

@@ -31,7 +31,7 @@ type Results = readonly BattleResVo[];
 
 /** Vertical position of the field's centre. It is a little below the centre of the screen. */
 const FIELD_CENTER_Y = -35;
-/** Side and marked position of each destination. The marks are 1 front, 2 middle, 3 back. */
+/** Side of the field and place on that side for each destination. The places are 1 (front), 2 (middle) and 3 (back). */
 const DESTINATION_MARKS: { readonly [type in MoveToBtType]?: readonly [isEnemy: boolean, mark: 1 | 2 | 3] } = {
   [MoveToBtType.FriendField_Front]: [false, 1],
   [MoveToBtType.FriendField]: [false, 2],

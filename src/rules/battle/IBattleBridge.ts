@@ -41,50 +41,53 @@ export interface BattleTeamInfo {
   sumMaxHp: number;
 }
 
-/** An interruption that the fight waits for. */
+/** An interruption of the fight, such as a story. The fight continues when the interruption is over. */
 export type BattleInterlude =
   { kind: 'bossDesc'; code: number } | { kind: 'bossTip'; animation: string } | { kind: 'story'; id: number };
 
 /**
- * Everything that a fight reports to the screen. The fight decides everything; the screen only shows it.
- * Position objects change after the call: copy the values to keep them.
+ * Receives everything that happens in a fight and shows it on the screen. Position objects change after the call, so
+ * copy their values to keep them.
  */
 export interface IBattleBridge {
-  /** Whether the player sees the fight. Otherwise, the fight doesn't wait for anything that is only for show. */
+  /** Whether the player sees the fight. If not, the fight doesn't wait for anything that is only for show. */
   readonly isSeen: boolean;
-  /** Sets all units, at the start of a fight or when the screen is attached later. */
+  /** Replaces all units on the screen. Called at the start of a fight, and when the screen is attached later. */
   updateEntities(entities: readonly BattleEntityData[]): void;
   /** Called when all units have entered and the first round begins. */
   playBattleStart(): void;
   /** Called when the last hit has been played. `isWon` is true if the attackers have won. */
   playBattleEnd(isWon: boolean): void;
-  /** `updateFlag` of the unit says what has changed. */
+  /** Updates a unit on the screen. The unit's `updateFlag` says what has changed. */
   updateEntity(entity: BattleEntityData): void;
   updateData(data: BattleData): void;
-  /** The attacking side comes first. */
+  /** Updates the information about both teams. The attacking team comes first. */
   updateTeam(teams: readonly [BattleTeamInfo, BattleTeamInfo]): void;
-  /** `buffType` is 0 if the number doesn't come from a buff. */
+  /** Shows a number for damage or healing. `buffType` is 0 if the number doesn't come from a buff. */
   addDamage(entityId: number, position: Vec3, value: number, status: number, buffType: EBuffType_Battle_Enum | 0): void;
   addJumpMsg(text: string, position: Vec3, style: number): void;
   playAction(entityId: number, action: string, loop: number, force: boolean, mix: number): void;
-  /** 1 lets the unit walk, 0 lets it stand. */
+  /** Starts or stops the walk of a unit: `speed` is 1 to walk and 0 to stand. */
   setMoveSpeed(entityId: number, speed: number): void;
   /** Announces a heavy attack on the targets. Returns the seconds that the unit takes to prepare it. */
   announceAttack(entityId: number, targets: readonly number[]): number;
-  /** Called when a unit was hit by `source`; 0 if there is no attacker. `status` contains bits of `EEffectStatus`. */
+  /**
+   * Called when a unit was hit. `source` is the id of the attacker, or 0 if there is none. `status` contains bits of
+   * `EEffectStatus`.
+   */
   playHit(entity: BattleEntityData, source: number, status: number): void;
   playDying(entity: BattleEntityData): void;
-  /** Returns the effect's id for `setEffectPos`. */
+  /** Shows an effect on the field. Returns the effect's id, which `setEffectPos` needs. */
   addEffect(effect: BattleEffect): number;
   setEffectPos(effect: number, position: Vec3): void;
   /** Shows the name of a skill for some seconds. */
   yellSkill(entity: BattleEntityData, skillId: number, seconds: number): void;
   playSound(name: string): void;
   shakeCamera(seconds: number, amplitude: number, count: number, fading: number): void;
-  /** Returns undefined if the scene has no background of its own. */
+  /** Returns the position of the scene's background; undefined if the scene has no background of its own. */
   getSceneBgPos(out?: Vec3): Vec3 | undefined;
   setScenePos(position: Vec3): void;
-  /** Calls `done` when the interlude is over. */
+  /** Plays an interruption of the fight, such as a story, and then calls `done`. */
   playInterlude(interlude: BattleInterlude, done: () => void): void;
 }
 

@@ -4,7 +4,7 @@ import type { BtNodeVo } from '../behaviorTree/defineNodeType';
 import type { BattleVo } from './BattleVo';
 import { buildAction, buildEndParser, buildStartParser } from './builders';
 
-/** Seconds between two rounds that are passed to the behaviour tree. */
+/** Seconds between passing one round to the behaviour tree and passing the next. */
 const LOADING_INTERVAL = 0.5;
 /** Seconds that the behaviour tree waits before each round. */
 const ROUND_DELAY = 0.2;

@@ -25,7 +25,7 @@ export class UniformlinearMotion {
     return this.time >= this.duration ? 1 : Math.max(0, this.time / this.duration);
   }
 
-  /** Returns whether the motion has reached its end. */
+  /** Continues the motion by `dt` seconds. Returns whether the motion has reached its end. */
   advance(dt: number): boolean {
     this.time += dt;
     const { start, end, progress } = this;

@@ -36,7 +36,10 @@ export const effectOf = (path: string, options: Partial<BattleEffect>): BattleEf
   ...options,
 });
 
-/** Returns the effect of a tree node. `runtimeValues` contains the values that are only known when it plays. */
+/**
+ * Returns the effect that a tree node shows. `runtimeValues` contains the values that are only known when the node
+ * plays.
+ */
 export const effectOfNode = (data: EffectData, runtimeValues: Partial<BattleEffect>): BattleEffect =>
   effectOf(data.EffectPath, {
     animation: data.EffectName,

@@ -34,7 +34,7 @@ function toEntity(fighter: BattleEntity_BattleDef_S2C, playerId: number): Battle
   return unit;
 }
 
-/** Types of fights against a single boss that are scored by damage. */
+/** Types of fights against a single boss in which the score is the damage to the boss. */
 const BOSS_FIGHTS: ReadonlySet<EBattleType_Battle_Enum> = new Set([
   EBattleType_Battle_Enum.EBattleTypeTrialBoss,
   EBattleType_Battle_Enum.EBattleTypeServerBoss,

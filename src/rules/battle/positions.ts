@@ -75,7 +75,10 @@ export const BATTLE_TORCH_ENTITY_POS: PositionsBySlot = {
 /** Position of the torch while the player has no heroes. */
 export const BATTLE_TORCH_GUIDE_POS = [-170, -62] as const;
 
-/** Points on the ground of each side: 1 in front, 2 in the middle, 3 behind. */
+/**
+ * Points on the ground of each side at which effects are shown. The last digit of the key is 1 in front, 2 in the
+ * middle and 3 behind.
+ */
 export const BATTLE_EFFECT_POS: PositionsBySlot = {
   11: [-128, -62],
   12: [-211, -62],

@@ -40,7 +40,10 @@ export interface UnitTotals {
   taken: number;
 }
 
-/** Returns the totals by entity id. Damage from buffs has no source: it only counts as taken. */
+/**
+ * Returns the damage and healing of each unit, by entity id. Damage from buffs only counts as damage taken, because it
+ * has no source.
+ */
 export function calculateUnitTotals(rounds: readonly BattleRoundVo[]): Map<number, UnitTotals> {
   const totals = new Map<number, UnitTotals>();
   const totalsOf = (entityId: number): UnitTotals => {

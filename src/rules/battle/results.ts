@@ -30,7 +30,7 @@ export function applyResult(entity: BattleEntityData, result: BattleResVo, scree
   else if (base.value < 0) screen.playHit(entity, sourceId, base.status);
 }
 
-/** Shows a tap attack after the fight was decided. It never kills. */
+/** Shows the hit of a tap after the fight has been decided. Such a hit never kills a unit. */
 export function showFakeHit(entity: BattleEntityData, { value, status }: BattleBaseResVo, screen: IBattleBridge): void {
   if (value < 0) {
     entity.life -= Math.min(Math.ceil(entity.lifeMax / 5000), entity.life / 2);

@@ -10,7 +10,10 @@ export function setSkillTrees(loaded: SkillTrees): void {
   trees = loaded;
 }
 
-/** Returns the behaviour tree that shows a skill; undefined if it has none, or while the trees load. */
+/**
+ * Returns the behaviour tree that shows a skill. Returns undefined if the skill has none, or if the trees haven't
+ * loaded yet.
+ */
 export const treeOfSkill = (skillId: number): BtNodeVo | undefined => trees[SkillBaseLO.get(skillId)?.label ?? ''];
 
 const effectsByTree = new WeakMap<BtNodeVo, readonly string[]>();

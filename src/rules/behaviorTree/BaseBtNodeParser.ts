@@ -38,7 +38,7 @@ export abstract class BaseBtNodeParser<D extends object = object> {
     return this._skillVoList.some(({ isExecuted, isSham }) => !isExecuted && !isSham);
   }
 
-  /** Only called by `createParser`. */
+  /** Prepares a pooled parser for a node. Only `createParser` calls this. */
   bind(data: D, blackboard: Blackboard, results: List<BattleResVo> | undefined, pool: BaseBtNodeParser[]): void {
     this._data = data;
     this._blackboard = blackboard;
@@ -48,7 +48,7 @@ export abstract class BaseBtNodeParser<D extends object = object> {
     this.pool = pool;
   }
 
-  /** Advances the node by `dt` seconds of tree time. The first call starts it. */
+  /** Advances the node by `dt` seconds, scaled by the speed of the scene. The first call starts the node. */
   tick(dt: number): BtParserStatusType {
     if (this._status === BtParserStatusType.Waiting) {
       this._status = BtParserStatusType.Active;
@@ -75,7 +75,7 @@ export abstract class BaseBtNodeParser<D extends object = object> {
 
   protected onStart(): void {}
 
-  /** `dt` is in seconds of tree time. */
+  /** Called in each step while the node runs. `dt` is in seconds, scaled by the speed of the scene. */
   protected onUpdate(_dt: number): void {}
 
   /** Cleans up, whether the node has completed or not. */

@@ -3,11 +3,14 @@ import type { Blackboard } from './Blackboard';
 
 const { Complete } = BtParserStatusType;
 
-/** Plays trees one after another, and further ones in parallel. */
+/** Plays behaviour trees one after another. Nodes can start further trees that run in parallel. */
 export class BehaviorTreePlayer {
   private readonly roots: BaseBtNodeParser[] = [];
   private readonly parallelParsers: BaseBtNodeParser[] = [];
-  /** Parsers to be released after the current step, because a parser may end its own tree. */
+  /**
+   * Parsers that are released after the current step. A parser can end its own tree, and it mustn't be released while
+   * it still runs.
+   */
   private readonly parsersToRelease: BaseBtNodeParser[] = [];
   private isStepping = false;
   private _delayStop = false;
@@ -21,7 +24,7 @@ export class BehaviorTreePlayer {
     return this.roots.length === 0 && !this.parallelParsers.some((parser) => parser.hasResults);
   }
 
-  /** Whether the parser is waiting or playing, either in the queue or in parallel to it. */
+  /** Whether the parser is in the queue or runs in parallel to it. */
   isPlaying(parser: BaseBtNodeParser): boolean {
     return this.roots.includes(parser) || this.parallelParsers.includes(parser);
   }

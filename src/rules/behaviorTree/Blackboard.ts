@@ -6,16 +6,16 @@ import type { IStoryStage } from '../story/IStoryStage';
 import type { BaseBtNodeParser } from './BaseBtNodeParser';
 
 /**
- * Everything that the nodes of a tree can do with the scene they play on. Each scene overrides the methods that it
- * supports; the others do nothing. Callers must return each position to the pool `PosUtils` after use.
+ * Everything that a behaviour tree can do with the scene on which it plays. Each scene overrides the methods that it
+ * supports; all other methods do nothing. Callers must return the positions that they get to the pool `PosUtils`.
  */
 export abstract class Blackboard {
   battleUUID = '';
   /** Runs a parser in parallel to the tree. */
   addSyncRun: (parser: BaseBtNodeParser) => void = () => {};
-  /** Stage of a story; undefined in fights. */
+  /** The stage on which a story is played; undefined in fights. */
   readonly stage: IStoryStage | undefined;
-  /** Random numbers for details that may look different each time. */
+  /** Random numbers for visual details that can be different each time. */
   random = new RandomStream('');
   private readonly texts = new Map<string, string>();
 
@@ -54,7 +54,7 @@ export abstract class Blackboard {
 
   setEntityPos(_entityId: number, _position: Vec3): void {}
 
-  /** 1 makes the entity walk, 0 makes it stand. */
+  /** Makes the entity walk if the speed is 1, and stand still if it is 0. */
   setEntityMoveSpeed(_entityId: number, _speed: number): void {}
 
   setEntityDirection(_entityId: number, _direction: number): void {}
@@ -86,12 +86,14 @@ export abstract class Blackboard {
 
   setScenePos(_position: Vec3): void {}
 
-  /** Shows an interlude. The tree waits until `done` is called. */
+  /** Interrupts the fight to show something else, for example a story. The tree waits until `done` is called. */
   playInterlude(_interlude: BattleInterlude, done: () => void): void {
     done();
   }
 
-  /** Shows that a unit is about to land critical hits on these targets. Returns the duration in seconds. */
+  /**
+   * Warns that a unit is about to land critical hits on these targets. Returns the duration of the warning in seconds.
+   */
   announceAttack(_entityId: number, _targets: readonly number[]): number {
     return 0;
   }
@@ -102,12 +104,12 @@ export abstract class Blackboard {
 
   playAction(_entityId: number, _action: string, _loop = 1, _force = false, _mix = 0): void {}
 
-  /** Returns the id with which the effect can be moved; 0 if nothing is shown. */
+  /** Shows an effect. Returns the id with which the effect can be moved, or 0 if nothing is shown. */
   addEffect(_effect: BattleEffect): number {
     return 0;
   }
 
-  /** Shows the name of a skill. The duration is in seconds of tree time. */
+  /** Shows the name of a skill for some seconds, scaled by the speed of the scene. */
   yellSkill(_entityId: number, _skillId: number, _seconds: number): void {}
 
   setEffectPos(_effect: number, _position: Vec3): void {}
@@ -121,12 +123,12 @@ export abstract class Blackboard {
     done();
   }
 
-  /** Ends everything that plays. */
+  /** Ends all behaviour trees that play in the scene. */
   skip(): void {}
 
   /**
-   * Shows a line until the player has read it. Calls `answer` with the line of the chosen answer, or 0 if there are
-   * none.
+   * Shows what a character says until the player has read it. Calls `answer` with the id of the answer that the player
+   * has chosen, or with 0 if there are no answers.
    */
   showDialogue(_line: number, _answers: readonly number[], _action: string, answer: (line: number) => void): void {
     answer(0);

@@ -1,11 +1,14 @@
 import { BaseBtNodeParser, BtParserStatusType } from './BaseBtNodeParser';
 import { type BtNodeVo, createParser } from './defineNodeType';
 
-/** Base class of nodes that run other nodes. Children use the same scene, and end with their parent at the latest. */
+/**
+ * Base class of nodes that run other nodes. The children use the same scene as their parent, and end when the parent
+ * ends at the latest.
+ */
 export abstract class ParentBtNodeParser<D extends object = object> extends BaseBtNodeParser<D> {
   private readonly children: BaseBtNodeParser[] = [];
 
-  /** Creates a child node. It gets all results of this node, or only the given ones. */
+  /** Creates a child node. By default the child gets all results of this node. */
   protected createChild(data: BtNodeVo, results = this._skillVoList): BaseBtNodeParser {
     const child = createParser(data, this._blackboard, results);
     this.children.push(child);

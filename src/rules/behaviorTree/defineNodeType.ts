@@ -38,7 +38,10 @@ export function createParser(data: BtNodeVo, blackboard: Blackboard, results?: L
   return parser;
 }
 
-/** Tree data can be newer than the client. Nodes of unknown types do nothing. */
+/**
+ * Adds a node type that does nothing. Tree data can contain unknown types, because the data can be newer than the
+ * client.
+ */
 function addUnknownType(name: string): NodeType {
   LogMgr.logError(`Unknown node type ${name}`);
   class DoNothingParser extends ActionBtNodeParser {

@@ -6,7 +6,7 @@ import { Json } from '#extension/collection/Json';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 
-/** Maximum number of cans that a player can occupy. No two of them may have the same level. */
+/** Maximum number of cans that a player can occupy at the same time. Each of these cans must have a different level. */
 export const MAX_CANS = 3;
 /** Seconds from collecting a can until its owner gets the next one. */
 export const NEXT_CAN_DELAY = 10 * MINUTE;
@@ -31,13 +31,19 @@ export function getCanType({ playerId, refreshDt = 0 }: Can, viewer: number, now
 
 export const isCanReady = ({ openDt = 0 }: Can, now: number): boolean => openDt > 0 && openDt <= now;
 
-/** Why a player who holds these cans can't occupy another one of this level; undefined if they can. */
+/**
+ * Returns why a player who holds `heldCans` can't occupy another can of this level. Returns undefined if the player
+ * can.
+ */
 export function findHeldCansObstacle(level: number | undefined, heldCans: readonly Can[]): CanObstacle | undefined {
   if (heldCans.length >= MAX_CANS) return 'ThreeCans';
   return heldCans.some((other) => other.level === level) ? 'SameLevel' : undefined;
 }
 
-/** Why a player can neither occupy a can nor attack its holder; undefined if they can. */
+/**
+ * Returns why a player can neither occupy a can nor attack the player who holds it. Returns undefined if one of these
+ * is possible.
+ */
 export function findCanObstacle(
   can: Can,
   playerId: number,
@@ -50,7 +56,7 @@ export function findCanObstacle(
   return findHeldCansObstacle(can.level, heldCans);
 }
 
-/** Price for collecting a can early. It falls with the remaining time. */
+/** Returns the price for collecting a can early. The less time remains, the lower the price. */
 export function getInstantCollectPrice({ level = 0, openDt = 0, totalDt = 0 }: Can, now: number): EntityTriple[] {
   const fullPrice = Number(FriendCansLO.get(level)?.quickCap ?? 0);
   const remainingRatio = Math.min(1, Math.max(0, openDt - now) / (totalDt || getCanDuration(level)));

@@ -9,7 +9,7 @@ export const MAX_DAILY_HEARTS = 10;
 
 /** Code of the item that represents power. */
 export const POWER_ITEM = 30000120;
-/** Maximum power that recovers by itself. Hearts and purchases can exceed it. */
+/** Maximum power that recovers by itself. Hearts from friends and purchases can raise the power above this value. */
 export const MAX_RECOVERED_POWER = 5;
 export const POWER_RECOVERY_TIME = HOUR;
 /** Maximum number of power purchases per day. */

@@ -8,8 +8,8 @@ import { HOUR, MINUTE } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
 /**
- * Seconds that a caught pet stays, even if its master changes. `CAPTURE_PROTECTION_TIME` is the time after that in
- * which it can't be caught again.
+ * Seconds until a caught pet is free again, even if its master changes. `CAPTURE_PROTECTION_TIME` is the number of
+ * seconds after that in which the pet can't be caught.
  */
 export const PET_STAY_TIME = 24 * HOUR;
 export const CAPTURE_PROTECTION_TIME = 4 * HOUR;
@@ -31,12 +31,15 @@ export const CATCH_POWER_COST = 3;
 export const MAX_STAGES_AHEAD = 40;
 
 /**
- * Ratio of the pay for work to the idle reward that the pet's stage gives in the same time. The master and the pet both
- * get this pay.
+ * Pay for the work of a pet, as a ratio of the idle reward at the pet's stage for the same time. The master and the pet
+ * each get this amount.
  */
 export const WORK_PAY_RATIO = 1 / 60;
 
-/** Stages that must be passed to open each kennel. */
+/**
+ * Returns the campaign stages that open the kennels. For each of these stages that a player has passed, the player has
+ * one kennel.
+ */
 export const getKennelStages = (): readonly number[] => [
   UnlockLO.get(Module.FriendPet)?.condition?.[1] ?? 0,
   80,
@@ -62,14 +65,14 @@ export interface Catcher {
   readonly petCount: number;
 }
 
-/** Player who may be caught. */
+/** Player whom another player wants to catch as a pet. */
 export interface CaptureTarget {
   readonly playerId: number;
   readonly stage: number;
   readonly masterId?: number;
   /** Time until which the player can't be caught, in epoch seconds. */
   readonly restDt?: number;
-  /** Whether one of the two players has blocked the other. */
+  /** Whether the catcher has blocked this player, or this player has blocked the catcher. */
   readonly isBlocked?: boolean;
 }
 
@@ -88,7 +91,10 @@ export const findCaptureObstacle = (
   now: number,
 ): CaptureObstacle | undefined => findPetObstacle(catcher, target, now) ?? findCatcherObstacle(catcher);
 
-/** Why a player can't catch this pet, apart from the catcher's own power, attempts and kennels. */
+/**
+ * Returns why a player can't catch this pet, or undefined if nothing prevents it. Ignores the catcher's power, attempts
+ * and kennels.
+ */
 export function findPetObstacle(
   catcher: Pick<Catcher, 'playerId' | 'stage'>,
   { playerId, stage, masterId, restDt = 0, isBlocked }: CaptureTarget,
@@ -103,8 +109,8 @@ export function findPetObstacle(
 }
 
 /**
- * Work of a pet since its master last collected. `stage` determines the pay and stays the same until the next
- * collection.
+ * Work of a pet since its master last collected the pay. `stage` determines the amount of the pay and doesn't change
+ * until the next collection.
  */
 export interface PetWork {
   readonly stage?: number;
@@ -113,11 +119,13 @@ export interface PetWork {
   readonly baseInfo?: { readonly riskLayer?: number };
 }
 
-/** Seconds that a pet has worked since its master last collected, up to the maximum. */
+/**
+ * Returns the seconds that a pet has worked since its master last collected the pay, up to the maximum working time.
+ */
 export const getSecondsWorked = ({ lGotRewardDt = 0 }: PetWork, now: number): number =>
   Math.min(MAX_WORK_TIME, Math.max(0, now - lGotRewardDt));
 
-/** An amount of the item or currency that pets' work is paid in. */
+/** Returns the given amount of the item or currency in which the work of pets is paid. */
 export function petWorkPay(num: number): EntityTriple {
   const [type, code] = ConstLO.value('FriendPetWorkReward')?.[0] ?? [0, 0];
   return [type, code, num];

@@ -3,7 +3,7 @@ export interface BallBody {
   readonly radius: number;
   x: number;
   y: number;
-  /** Rotation in radians. `spin` is in radians per second. */
+  /** Rotation in radians. `spin` is the speed of the rotation in radians per second. */
   angle: number;
   speedX: number;
   speedY: number;
@@ -15,25 +15,28 @@ export interface BallBody {
 const GRAVITY = 1500;
 const FRICTION = 0.35;
 /**
- * Ratio of its speed that a ball keeps when it bounces off, and the minimum speed for bouncing in pixels per second.
+ * Ratio of its speed that a ball keeps when it bounces. `MIN_BOUNCE_SPEED` is the minimum speed for bouncing, in pixels
+ * per second.
  */
 const BOUNCE_RATIO = 0.12;
 const MIN_BOUNCE_SPEED = 50;
 
-/** Number of parts into which a step is divided, and how often each part resolves all contacts. */
+/**
+ * Number of parts into which a simulation step is divided. Each part resolves all contacts `CONTACT_ITERATIONS` times.
+ */
 const SUBSTEPS = 4;
 const CONTACT_ITERATIONS = 8;
 /**
- * Overlap in pixels that isn't corrected, ratio of any further overlap that each part corrects, and maximum correction
- * in pixels.
+ * Overlap in pixels that isn't corrected. Each correction removes the ratio `CORRECTION_RATIO` of any further overlap,
+ * but at most `MAX_CORRECTION` pixels.
  */
 const ALLOWED_OVERLAP = 0.3;
 const CORRECTION_RATIO = 0.25;
 const MAX_CORRECTION = 3;
 
 /**
- * Speed in pixels per second below which a ball lies still, and seconds of lying still after which it sleeps. A moving
- * ball that touches it wakes it.
+ * Speed in pixels per second below which a ball lies still. After `SLEEP_DELAY` seconds of lying still the ball sleeps,
+ * until a moving ball touches it.
  */
 const MAX_REST_SPEED = 12;
 const SLEEP_DELAY = 0.5;
@@ -51,23 +54,29 @@ function wake(ball: BallBody): void {
   if (ball !== WALL) ball.restTime = Math.min(ball.restTime, SLEEP_DELAY / 2);
 }
 
-/** Inverse mass of a ball. Mass grows with the area; sleeping balls and walls can't be moved. */
+/**
+ * Returns the inverse mass of a ball. The mass grows with the ball's area. For sleeping balls and walls the result is
+ * 0, because they can't be moved.
+ */
 const inverseMassOf = (ball: BallBody): number => (isAsleep(ball) ? 0 : 1 / ball.radius ** 2);
 
 /** Contact between two balls, or between a ball and a wall. */
 class Contact {
   private one = WALL;
   private other = WALL;
-  /** Direction from `one` to `other`, as a unit vector. */
+  /** Horizontal part of the unit vector from `one` to `other`. `normalY` is the vertical part. */
   private normalX = 0;
   private normalY = 0;
   private depth = 0;
   /** Inverse mass of `one`. `otherInverseMass` is that of `other`. */
   private inverseMass = 0;
   private otherInverseMass = 0;
-  /** Speed at which the two move apart after the collision. */
+  /** Speed at which `one` and `other` move apart after the collision. */
   private bounceSpeed = 0;
-  /** Total impulse that has pushed the two apart. `frictionImpulse` is the total friction impulse. */
+  /**
+   * Total impulse that has pushed `one` and `other` apart. `frictionImpulse` is the total impulse of the friction
+   * between them.
+   */
   private pushImpulse = 0;
   private frictionImpulse = 0;
 
@@ -86,7 +95,10 @@ class Contact {
     return speed;
   }
 
-  /** Changes the speeds so that the two neither move into each other nor slide along each other. */
+  /**
+   * Changes the speeds of `one` and `other` so that they don't move into each other. Friction also slows down their
+   * sliding.
+   */
   resolveSpeeds(): void {
     const { one, other, normalX, normalY, inverseMass, otherInverseMass, pushImpulse, frictionImpulse } = this;
     const right = other.speedX - one.speedX;
@@ -149,7 +161,8 @@ function move(ball: BallBody, seconds: number): void {
 }
 
 /**
- * Physics of balls between two walls, above the ground at 0. A general physics library would take ten times as long.
+ * Physics of balls between two walls and above the ground, which is at height 0. A general physics library would need
+ * ten times as much time.
  */
 export class BallPhysics {
   private readonly balls: BallBody[] = [];

@@ -4,7 +4,7 @@ import { dealFruits, FRUIT_TIME, FRUITS, pointsOf } from './fruits';
 // All lengths are in pixels. The ground is at y = 0, the middle of the basket at x = 0.
 
 export const BASKET_WIDTH = 616;
-/** Height from which fruits are dropped, and maximum height of resting fruits. */
+/** Height from which fruits are dropped. `LINE_HEIGHT` is the height of the line that resting fruits mustn't exceed. */
 export const DROP_HEIGHT = 732;
 export const LINE_HEIGHT = 650;
 /** Scale of the fruits relative to their pictures. */
@@ -13,8 +13,8 @@ export const _fruit_scale_f = 1.2;
 /** Seconds until the next fruit is ready. */
 const DROP_INTERVAL = 0.6;
 /**
- * Seconds that a fruit may rest above the line before the game ends. `SETTLE_TIME` is the number of seconds that the
- * last fruit has to come to rest.
+ * Maximum seconds that a fruit can rest above the line; after that the game ends. `SETTLE_TIME` is the maximum number
+ * of seconds that the game waits for the last fruit to come to rest.
  */
 const MAX_TIME_ABOVE_LINE = 2;
 const SETTLE_TIME = 3;
@@ -39,7 +39,10 @@ export interface Fruit {
 
 interface Ball extends Fruit {
   readonly body: BallBody;
-  /** Position and rotation after the previous step, for interpolation. */
+  /**
+   * Horizontal position after the previous step. Together with `lastY` and `lastAngle` it is used to interpolate
+   * between steps.
+   */
   lastX: number;
   lastY: number;
   lastAngle: number;
@@ -49,7 +52,9 @@ interface Ball extends Fruit {
 
 /** Callbacks for the view that shows the basket. */
 export interface FruitGameCallbacks {
-  /** Two equal fruits have merged into `next`; null after two of the largest. */
+  /**
+   * Called when two equal fruits have merged into `next`. `next` is null if two fruits of the largest kind have burst.
+   */
   onMerge?(x: number, y: number, kind: number, next: Fruit | null): void;
   /** The fruit has collided with something, at `speed` pixels per second. */
   onHit?(fruit: Fruit, speed: number): void;
@@ -101,7 +106,7 @@ export class FruitGame {
     );
   }
 
-  /** How close the pile is to the line: from 0, well below it, to 1. */
+  /** How close the top of the pile is to the line: 0 if it is far below the line, 1 if it has reached the line. */
   get dangerRatio(): number {
     const top = this.balls.reduce((top, ball) => (isResting(ball) ? Math.max(top, topOf(ball)) : top), 0);
     return Math.min(1, Math.max(0, 1 - (LINE_HEIGHT - top) / 120));
@@ -124,7 +129,8 @@ export class FruitGame {
   }
 
   /**
-   * Runs steps of equal length at any frame rate. A slow frame runs only a few steps; the remaining time is dropped.
+   * Advances the game in steps of equal length, whatever the frame rate. After a slow frame only a few steps run, and
+   * the remaining time is dropped.
    */
   advance(seconds: number): void {
     this.pendingTime = Math.min(this.pendingTime + seconds, MAX_STEPS * STEP_SECONDS);

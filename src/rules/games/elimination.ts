@@ -1,7 +1,7 @@
 import { RandomStream } from '../RandomStream';
 
-// Rules of the toy game: toys of four kinds lie on a square rug. A tap clears a toy with all connected toys of its
-// kind. The damage grows with the square of their number.
+// Rules of the toy game: toys of four kinds lie on a square rug. A tap clears the tapped toy and all toys of the same
+// kind that are connected to it. The damage grows with the square of the number of cleared toys.
 
 export interface GridPoint {
   readonly x: number;
@@ -20,15 +20,15 @@ export const COLUMNS = 5;
 export const ROWS = 5;
 export const TOY_KINDS = 4;
 export const MAX_TAPS = 20;
-/** Seconds in which the taps have to be used. */
+/** Duration of the toy game in seconds. */
 export const ELIMINATION_TIME = 60;
-/** Damage of a single toy. A group of toys deals the square of its size times as much. */
+/** Damage of a single toy. The damage of a group is this value multiplied by the square of the number of toys. */
 export const TOY_DAMAGE = 100;
 /** Minimum size of a group that clears by itself once all toys rest. */
 export const MIN_SUPER_GROUP = 7;
 /**
- * Seconds that large groups wait before they clear by themselves: the first, second and third group after a tap. A
- * fourth group doesn't clear.
+ * Seconds until a large group clears by itself, for the first, second and third such group after a tap. A fourth group
+ * isn't cleared.
  */
 export const SUPER_DELAYS: readonly number[] = [0, 0.4, 1.5];
 
@@ -41,7 +41,7 @@ export interface Toy {
 export interface Clearing {
   readonly toys: readonly Toy[];
   readonly damage: number;
-  /** Columns after the clearing, each from the bottom up. */
+  /** Columns of toys after the clearing. Each column starts with its lowest toy. */
   readonly columnsAfter: readonly (readonly Toy[])[];
 }
 
@@ -71,7 +71,7 @@ export class Elimination {
     return taps.every(isPossible) ? game.damage : undefined;
   }
 
-  /** Columns, each from the bottom up. */
+  /** Columns of toys. Each column starts with its lowest toy. */
   get board(): readonly (readonly Toy[])[] {
     return this.columns;
   }
@@ -81,8 +81,8 @@ export class Elimination {
   }
 
   /**
-   * Clears the group at a field. Fields are counted from the bottom up, column after column. Returns this clearing and
-   * those that follow by themselves.
+   * Clears the group of toys at a field. The fields are numbered from the bottom up, column after column. Returns this
+   * clearing and the clearings of groups that clear by themselves afterwards.
    */
   tap(cell: number): Clearing[] {
     const x = Math.floor(cell / ROWS);

@@ -13,22 +13,19 @@ export const FRUITS = [
   { name: 'daxigua', size: 250 },
 ] as const;
 
-/**
- * Number of fruits that a player gets in a game. They are of the smallest kinds; `DEALT_KIND_COUNT` is the number of
- * these kinds.
- */
+/** Number of fruits that a player gets in a game. All of them are of the `DEALT_KIND_COUNT` smallest kinds. */
 export const FRUIT_COUNT = 80;
 const DEALT_KIND_COUNT = 4;
 /** Duration of a game in seconds. */
 export const FRUIT_TIME = 120;
 
 /**
- * Points for creating a fruit of this kind. Two fruits of the largest kind burst instead, and give the points of the
- * kind that would come next.
+ * Returns the points for merging two fruits into one of this kind. Two fruits of the largest kind burst instead, and
+ * give the same points as if there were a larger kind.
  */
 export const pointsOf = (kind: number): number => 10 * 2 ** kind;
 
-/** Kinds of the fruits that a player gets in a game, in order. */
+/** Returns the kinds of all fruits that a player gets in a game, in the order in which they are dropped. */
 export function dealFruits(seed: string): number[] {
   const random = new RandomStream(seed);
   return Array.from({ length: FRUIT_COUNT }, () => random.nextInt(DEALT_KIND_COUNT));

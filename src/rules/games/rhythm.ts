@@ -1,21 +1,24 @@
 import { RandomStream } from '../RandomStream';
 
 /**
- * Part of the tune: flight time of its notes in seconds, and the times at which the notes have to be sung, in seconds
- * of the tune.
+ * Part of the tune. `flight` is the time in seconds for which its notes fly. `beats` are the times at which the notes
+ * have to be sung, in seconds since the start of the tune.
  */
 export type TunePart = readonly [flight: number, beats: readonly number[]];
 
-/** How well a note was hit. */
+/** How well the player has sung a note. */
 export type Verdict = 'perfect' | 'good' | 'miss';
 
 export const POINTS: Readonly<Record<Verdict, number>> = { perfect: 300, good: 100, miss: 0 };
-/** Maximum seconds between a note and its beat, for each verdict. */
+/**
+ * Maximum seconds between the beat and the sung note for the verdict "perfect". `GOOD_TOLERANCE` is the maximum for
+ * "good".
+ */
 const PERFECT_TOLERANCE = 0.06;
 const GOOD_TOLERANCE = 0.13;
 /**
- * Number of hits in a row after which hits give a tenth more points. Each further streak of this length adds another
- * tenth.
+ * Number of notes that have to be hit in a row to get a tenth more points for further hits. Each further streak of this
+ * length adds another tenth.
  */
 const BONUS_STREAK = 10;
 
@@ -29,7 +32,10 @@ export interface Note {
   verdict?: Verdict;
 }
 
-/** Game in which notes have to be sung on the beat. All times are seconds of the tune, as the player hears it. */
+/**
+ * Game in which notes have to be sung on the beat. All times are in seconds since the start of the tune, as the player
+ * hears it.
+ */
 export class Rhythm {
   grade = 0;
   combo = 0;

@@ -6,12 +6,12 @@ export const LIVES_PER_MEMBER = 3;
 const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw } = Result;
 
 /**
- * Calculates the duels of a route, which take place one after another: who fights next, and how many lives are left.
- * Each duel begins with full health. The loser is out, and the winner loses one life. After a draw both members lose
- * one life. All results are those of side 0.
+ * Calculates the duels of a route: who fights next, and how many lives are left. The duels take place one after
+ * another, and each begins with full health. The loser is out, and the winner loses one life. After a draw both members
+ * lose one life. All results are from the view of side 0.
  */
 export class RouteDuels {
-  /** Index of the member of each side who fights next. */
+  /** Index of the member who fights next, for each of the two sides. */
   readonly fighters: [number, number] = [0, 0];
   private readonly livesLeft: [number, number] = [LIVES_PER_MEMBER, LIVES_PER_MEMBER];
 

@@ -8,7 +8,8 @@ import { getPhaseAt, getRoundAt } from './schedule';
 const { EBattleResultWin: W, EBattleResultLose: L, EBattleResultDraw: D } = Result;
 
 test.each([
-  // Members on each side, results of the duels, remaining lives on each side, and the result of the route.
+  // `sizes` is the number of members on each side, `lives` the number of remaining lives on each side, and `ends` the
+  // result of the route.
   { sizes: [1, 1], duels: [W], lives: [2, 0], ends: W },
   { sizes: [1, 1], duels: [D, D, D], lives: [0, 0], ends: D },
   { sizes: [2, 3], duels: [W, W, W], lives: [3, 0], ends: W },
@@ -30,9 +31,9 @@ test.each([
   ]);
 });
 
-test('shows a duel until five seconds after its end, and counts its result from the second after the end', () => {
+test('shows a duel until five seconds after its end, and counts its result one second after its end', () => {
   const duel = (battleDt: number, challenger: number, result: Result) => ({ battleDt, challenger, result });
-  // The second challenger belongs to the other guild, so their win is a defeat.
+  // The second challenger belongs to the other guild, so a win of this challenger is a defeat for the player's guild.
   const route = { records: [duel(100, 1, W), duel(112, 9, W)] };
   const stateAt = (now: number) => {
     const { lives, duel, isDecided } = getRouteStateAt(route, [1, 2], (id) => id < 5, now);

@@ -5,8 +5,8 @@ import { invertResult, RouteDuels } from './RouteDuels';
 export const BattleShowTime = 5;
 
 /**
- * State of a route on the map, in order: soldiers walk, fight and leave; the route is over; it waits for the other
- * routes.
+ * State of a route on the map. The states follow one another in this order: soldiers walk, fight and leave; the route
+ * is over; the route waits for the other routes.
  */
 export enum GuildWarBattleStatus {
   Start,
@@ -27,7 +27,7 @@ export interface Duel {
 }
 
 export interface Route<D extends Duel = Duel> {
-  /** 1 at the top, 2 in the middle, 3 at the bottom. */
+  /** Number of the route: 1 for the top, 2 for the middle and 3 for the bottom route. */
   readonly index?: number;
   /** Result for the player's own guild. */
   readonly result?: Result;
@@ -44,10 +44,10 @@ export interface RouteState<D extends Duel = Duel> {
 
 const duelsOf = <D extends Duel>({ records }: Route<D>): readonly D[] => Array.from(records ?? []);
 
-/** Whether the last duel of the route is decided, or there was none. */
+/** Whether the last duel of the route is decided. Also true if the route had no duels. */
 export const isDecided = (route: Route, now: number): boolean => (duelsOf(route).at(-1)?.battleDt ?? 0) <= now;
 
-/** Returns the result of a duel for the player's own guild. Its member can be on either side of the duel. */
+/** Returns the result of a duel for the player's own guild, whose member can be the challenger or the opponent. */
 export const getOwnResult = (
   { challenger = 0, result = Result.EBattleResultDraw }: Duel,
   isOwn: IsOwnMember,
@@ -56,8 +56,8 @@ export const getOwnResult = (
 type IsOwnMember = (playerId: number) => boolean;
 
 /**
- * Returns what a route shows at a time. `memberCounts` are the numbers of members of both sides. A duel counts from the
- * second after it is decided.
+ * Returns the state of a route at the time `now`. `memberCounts` is the number of members on each side. The result of a
+ * duel counts from the second after the duel is decided.
  */
 export function getRouteStateAt<D extends Duel>(
   route: Route<D>,
@@ -82,8 +82,8 @@ export function getRouteStateAt<D extends Duel>(
 }
 
 /**
- * Seconds from the end of the last route until the crystals fall. Only applies if another route was already over when
- * the map was opened.
+ * Seconds from the end of the last route until the crystals fall, if another route was already over when the map was
+ * opened. Otherwise the crystals fall at once.
  */
 const CRYSTAL_FALL_DELAY = 4;
 

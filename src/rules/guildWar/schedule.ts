@@ -10,18 +10,21 @@ export interface Phase extends PhaseStart {
   readonly endDt: number;
 }
 
-/** A round of the league. The last entry of `sInfos` is the start of the next round or cycle. */
+/**
+ * A round of the league. `sInfos` lists when the phases of the round start; the last entry is the start of the next
+ * round or cycle.
+ */
 export interface Round {
   /** Number within the cycle, from 1. */
   readonly roundNum: number;
   readonly sInfos: readonly PhaseStart[];
 }
 
-/** Returns the round at a time; after the end of all rounds, the last one. */
+/** Returns the round that takes place at a time. After the end of all rounds, returns the last one. */
 export const getRoundAt = <R extends Round>(rounds: readonly R[], time: number): R | undefined =>
   rounds.find(({ sInfos }) => time < sInfos[sInfos.length - 1].startDt) ?? rounds.at(-1);
 
-/** Returns the phase at a time; `Close` between cycles. */
+/** Returns the phase that takes place at a time. Between two cycles this is `Close`. */
 export function getPhaseAt(rounds: readonly Round[], time: number): Phase {
   for (const { sInfos } of rounds) {
     const nextPhaseIndex = sInfos.findIndex(({ startDt }) => time < startDt);
@@ -33,12 +36,12 @@ export function getPhaseAt(rounds: readonly Round[], time: number): Phase {
 }
 
 /**
- * Returns when a phase of the round begins; undefined if the round doesn't have it. The last entry doesn't count,
- * because it belongs to the next round or cycle.
+ * Returns when a phase of the round begins, or undefined if the round doesn't have this phase. The last entry is
+ * ignored, because it belongs to the next round or cycle.
  */
 export const findPhaseStart = ({ sInfos }: Round, status: Status): number | undefined =>
   sInfos.slice(0, -1).find((phase) => phase.status === status)?.startDt;
 
-/** Returns when a phase of the round begins, or when the round begins if it doesn't have the phase. */
+/** Returns when a phase of the round begins. If the round doesn't have this phase, returns when the round begins. */
 export const phaseStartOf = (round: Round, status: Status): number =>
   findPhaseStart(round, status) ?? round.sInfos[0].startDt;

@@ -6,13 +6,19 @@ export interface Goods {
   readonly id: number;
   /** Price in 元. */
   readonly price: number;
-  /** Number of diamonds or 代金券. The content of gifts is in their own rows. */
+  /**
+   * Number of diamonds or vouchers that the player gets. Gifts don't have this field, because their content is listed
+   * in the tables.
+   */
   readonly diamond?: number;
-  /** Bonus that is added to each purchase. */
+  /** Number of extra vouchers that the player gets with each purchase. */
   readonly give?: number;
 }
 
-/** Highest price first, because the index selects the picture. The first purchase gives twice as many diamonds. */
+/**
+ * Products with diamonds. The highest price is first, because the index selects the picture. The first purchase of a
+ * product gives twice as many diamonds.
+ */
 export const DIAMOND_GOODS: readonly Goods[] = [
   { id: 1006, price: 648, diamond: 6480 },
   { id: 1005, price: 328, diamond: 3280 },
@@ -31,8 +37,8 @@ export const VOUCHER_GOODS: readonly Goods[] = [
 const GIFT_PRICES = [1, 3, 6, 12, 18, 30, 45, 68, 98, 128, 198, 328] as const;
 
 /**
- * Returns the product id of gifts with this price. Gifts with the same price share the id, so the order also names the
- * gift.
+ * Returns the product id of gifts with this price. All gifts with the same price share this id, so an order must also
+ * name the gift.
  */
 export const getGiftProductId = (price: (typeof GIFT_PRICES)[number]): number => 2000 + price;
 

@@ -14,24 +14,29 @@ export interface IStoryRole {
   /** Plays an animation once. */
   playAction(action: string): void;
   setVisible(isVisible: boolean): void;
-  /** Shows a line in a bubble above the role's head. */
+  /** Shows a text in a speech bubble above the role's head. `line` is the id of the text. */
   talk(line: number, seconds: number): number;
 }
 
 export interface IStoryCamera {
   force(to: StagePoint, seconds: number): number;
-  /** At scale 1 the whole width of the stage is visible. */
+  /** Zooms the camera. At scale 1 the whole width of the stage is visible. */
   setScale(scale: number, seconds: number): number;
   /** Keeps a role in the middle of the screen while it moves. */
   follow(role: IStoryRole | undefined): void;
   shakeCamera(seconds: number, amplitude: number, count: number, fading: number): void;
 }
 
-/** Stage on which the roles of a story act. Story trees use nothing else of the scene. */
+/**
+ * Stage on which the roles of a story act. The behaviour trees of stories can only use the scene through this
+ * interface.
+ */
 export interface IStoryStage {
   readonly camera: IStoryCamera;
   setPlace(place: BattleBackgroundName): void;
-  /** `appearance` is the name of a character, or the path of a thing's picture. */
+  /**
+   * Adds a role to the stage. `appearance` is the name of a character, or the path of a picture if the role is a thing.
+   */
   createRole(role: number, appearance: string, position: StagePoint, isTurned: boolean): void;
   removeRole(role: number): void;
   getRole(role: number): IStoryRole | undefined;

@@ -10,7 +10,7 @@ import {
   sprite,
 } from '#component/kit';
 
-/** Quality levels HIGH and LOW. */
+/** Numbers of the quality levels `HIGH` and `LOW`. */
 const [highQuality, lowQuality] = [3, 2];
 
 const character = (

@@ -21,7 +21,7 @@ const applyTint = ([r, g, b, a]: Color, tint: number, opacity: number): Color =>
   return [(r * red) / 255, (g * green) / 255, (b * blue) / 255, a * opacity];
 };
 
-/** Colour of a sprite at a point of its node's space. */
+/** Colour of a sprite at a point, given in the coordinates of the sprite's node. */
 export function colorAt(sprite: Sprite, { x, y }: Point, opacity: number): Color {
   const { node, spriteFrame: frame } = sprite;
   if (!frame || !node.contains(x, y)) return [0, 0, 0, 0];
@@ -58,8 +58,8 @@ interface PngImage {
 const imageCache = new Map<string, PngImage>();
 
 /**
- * Reads the pixels of a PNG file from a development build. There, each pixel has four channels, and each row is
- * unfiltered and starts with a zero byte.
+ * Reads the pixels of a PNG file from a development build. In these files, each pixel has four channels, and each row
+ * is unfiltered and starts with a zero byte.
  */
 function loadImage(file: string): PngImage {
   let image = imageCache.get(file);

@@ -11,7 +11,9 @@ import { centerOf, containsRect, createPointGrid, getOverlap, isInside, toWorldR
 
 /** Minimum height of letters on the screen, in design pixels. */
 const MIN_LETTER_HEIGHT = 20;
-/** Minimum contrast of letters below 24 pixels, and of larger ones. */
+/**
+ * Minimum contrast between letters and their background: `small` for letters below 24 pixels, `large` for all others.
+ */
 const MIN_CONTRAST = { small: 4.5, large: 3 };
 /** Nodes with a lower opacity are skipped, because they are fading in or out. */
 const MIN_OPACITY = 0.5;
@@ -116,8 +118,8 @@ function isLineCutOff(line: Rect, clip: Node): boolean {
 }
 
 /**
- * Describes what covers a text: another text, or a picture over more than a sixth of the letters. Only buttons count
- * for texts that move.
+ * Describes what covers a text: another text, or a picture over more than a sixth of the letters. If the text moves,
+ * only buttons that cover it are reported.
  */
 function describeCover({ lines, isMoving }: ShownText, above: readonly DrawnNode[]): string | false {
   const points = lines.flatMap((line) => createPointGrid(line, 5, 2));

@@ -34,7 +34,7 @@ function createTeam(camp: number, models: readonly string[], level: number, base
     const hero = { code: unitCodeOf(model), level: level - i * 3, sectionLevel: 4 };
     return createHeroUnit(camp * 1000 + 101 + i, hero) ?? [];
   });
-  // The team of a player includes the leader.
+  // Adds the leader, who is part of every player's team.
   if (baseInfo) entities.push(createLeaderUnit(entities, camp * 1000 + 100 + SUMMONER_SLOT, LEADERS[camp - 1]));
   return Object.assign(new BattleTeam_BattleDef_S2C(), { camp, baseInfo, entities: toList(entities) });
 }

@@ -6,14 +6,17 @@ import { createSampleFight } from './battle';
 
 const createRewardItem = (code: number, num: number) => ({ type: 3, code: 30000000 + code, num });
 
-/** `&stage=4` shows the rewards for another stage's boss. */
+/** Creates the data of a victory over a stage's boss. `&stage=4` selects the stage. */
 const createBossVictory = (urlParams: URLSearchParams) => {
   createSampleHeroes();
   const battleVo = createSampleFight('boss');
   return { sectionID: Number(urlParams.get('stage') ?? 24), round: 1, uuid: battleVo.uuid, battleVo };
 };
 
-/** `&passed=3` sets the number of stages passed while the player was away. */
+/**
+ * Creates the rewards for the time in which the player was away. `&passed=3` sets the number of stages passed during
+ * this time.
+ */
 const createOfflineReward = (urlParams: URLSearchParams) => {
   createSampleHeroes();
   HangUpModule.Ins.updateChallengeInfo({ sectionId: 3232, round: 1 });

@@ -5,8 +5,8 @@ import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
 /**
- * `view=CommunityWelfareEntrance?index=3` opens the page with that index. Three days of the sign-in are claimed and the
- * fourth can be. Every second task is done, and one is claimed.
+ * `view=CommunityWelfareEntrance?index=3` opens the page with that index. Three days of the sign-in are claimed, and
+ * the fourth day can be claimed. Every second task is done, and one is claimed.
  */
 const runCommunityActivity =
   (code: CommunityCode) =>

@@ -24,7 +24,7 @@ const OWN_PLAYER = {
   avatar: 'avatar/summoner_marshal',
 };
 
-/** Name, portrait, strength, stage, and minutes since the player was last online. */
+/** Name, portrait, strength, campaign stage, and minutes since the player was last online. */
 const PLAYERS = [
   ['雷霆大金毛', 'retriever_marshal', 982_000, 190, 0],
   ['恐龙大王', 'summoner_dinosaur', 880_000, 181, 0],
@@ -101,8 +101,8 @@ function sendPlayerData(i: number, identity: Role): void {
 }
 
 /**
- * Tells the client whether a player is a pet, a master or neither. Waits first, because the view requests this only
- * after it has opened.
+ * Tells the client whether a player is a pet, a master or neither. Waits first, because the view requests this
+ * information only after it has opened.
  */
 function sendIdentity(playerId: number, identity: Role): void {
   const response = { identity, gives: createWorkRewards(128_000) };

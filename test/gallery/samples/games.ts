@@ -33,7 +33,9 @@ const GAME_CONFIGS: Readonly<Record<GameCode, GameConfig>> = {
   [Code.HitWatermelon]: createConfig(4000, 8000, 12_000),
 };
 
-/** Runs a game that can be played: the sample answers requests instead of the server. */
+/**
+ * Starts a mini-game that can be played in the gallery. This sample answers the game's requests in place of the server.
+ */
 function runGame(code: GameCode) {
   const module = ActivityModule.Ins;
   module.doCommonOperation = (request, onEnd) => {

@@ -23,7 +23,7 @@ const ownPlayer = {
 const { EGuildPositionTypePresident, EGuildPositionTypeVicePresident, EGuildPositionTypePresbyter } = Position;
 const { EGuildPositionTypeOridinary } = Position;
 
-/** Name, portrait, strength, position, and seconds since the member was last online. */
+/** Name, portrait, strength, rank in the guild, and seconds since the member was last online. */
 const MEMBERS = [
   ['雷霆大金毛', 'retriever_marshal', 982_000, EGuildPositionTypeVicePresident, 0],
   ['爱拆家的二哈', 'husky_wrecker', 910_000, EGuildPositionTypePresbyter, 0],

@@ -63,7 +63,7 @@ interface Fighter {
   readonly baseInfo: { readonly playerId: number };
 }
 
-/** Every fighter has the same five heroes. */
+/** Creates the five heroes of a fighter. All fighters have the same ones. */
 const createHeroes = () =>
   toList([30, 29, 27, 19, 12].map((kind, i) => createSampleHero(kind, { star: 4, level: 60, pos: i + 1 })));
 
@@ -138,7 +138,7 @@ export default {
   GuildWarMainView: (urlParams: URLSearchParams) => setUpGuildWar(readSecondsIntoRound(urlParams, 255 + 28)),
   GuildWarMain2View: (urlParams: URLSearchParams) => setUpGuildWar(readSecondsIntoRound(urlParams, 255 + 5)),
   GuildWarBattleStartView: () => setUpGuildWar(255),
-  /** `&result=2` shows another result. */
+  /** `&result=2` shows a defeat instead of a victory. */
   GuildWarResultView: (urlParams: URLSearchParams) => {
     setUpGuildWar(560);
     const result = Number(urlParams.get('result') ?? WIN);

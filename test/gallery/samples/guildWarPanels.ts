@@ -9,7 +9,10 @@ import { setUpGuildWar } from './guildWarMap';
 
 const [OWN_GUILD_ID, OTHER_GUILD_ID] = [1001, 1002];
 
-/** Seconds after the start of the round: during enrolment, and during the battle. */
+/**
+ * Times of the samples, in seconds after the start of the round. The first is during the enrolment, the second during
+ * the battle.
+ */
 const [ENROLMENT_SECONDS, BATTLE_SECONDS] = [100, 255 + 31];
 
 function createMatches(round: number) {

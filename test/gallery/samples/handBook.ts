@@ -6,7 +6,7 @@ import { SummonerSkinModule } from '#module/summoner/SummonerSkinModule';
 import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
-/** Part of each collection has been found, and part of the rewards claimed. */
+/** Fills the handbook: the player has found part of each collection, and claimed part of the rewards. */
 function fillHandbook(): void {
   createSampleHeroes();
   const ownedCodes = HeroModule.Ins.heroList.flatMap(({ code = 0 }) =>

@@ -28,7 +28,10 @@ const activeRedDots = [
   NoticeType.HangupAchievementRewards,
 ];
 
-/** The home screen with all features unlocked. `?pot=700` sets the seconds for which the pot has been collecting. */
+/**
+ * Sets up the home screen with all features unlocked. `?pot=700` sets the seconds for which the pot has been collecting
+ * rewards.
+ */
 function setUpHome(urlParams = new URLSearchParams()): void {
   createSampleHeroes();
   const baseInfo = {

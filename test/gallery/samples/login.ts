@@ -16,7 +16,7 @@ const createServer = (area: number, s_healthStatus: number, playerList?: ServerR
 });
 
 export default {
-  // One server for each state.
+  // Lists one server for each server state.
   LoginServersPanel: () => {
     const role = { name: '汪汪元帅', power: 1234567 };
     const servers = [createServer(4, 3), createServer(3, 2, role), createServer(2, 1), createServer(1, 4, role)];

@@ -37,7 +37,7 @@ const runHonorPass = (level: number, isPurchase: boolean) => () => {
 
 export default {
   ActView123: runExperiencePass(12, false),
-  // The view as it opens by itself, before the player has reached any level.
+  // Shows the view as it opens by itself, before the player has reached any level of the pass.
   ActView123RewardView: () => ({ ...runExperiencePass(0, false)(), goText: '前往' }),
   ActView123BuyLevelView: runExperiencePass(12, true),
   ActView123UpLevelView: [12, 11],

@@ -45,7 +45,7 @@ const invitedFriends = [
   { playerId: 8, name: '名字特别特别长的斗牛犬', avatar: 'https://evil.example/a.png' },
 ];
 
-/** Two invited friends have joined. */
+/** Sets up two friends who have accepted the player's invitation. */
 function setUpInvitedFriends(): void {
   fillPot();
   HangUpModule.Ins.updateInfo({ ...HangUpModule.Ins.hangupInfo, hangUpInviteList: toList(invitedFriends) });

@@ -10,7 +10,8 @@ import { runActivity } from '../activities';
 import type { Samples } from '../views';
 
 /**
- * The list of goods as the payment service gives it. The two most expensive offers of diamonds have been bought before.
+ * Sets up the list of goods, as the payment service gives it. The player has bought the two most expensive diamond
+ * offers before.
  */
 function setUpGoods(): void {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);

@@ -11,8 +11,8 @@ import type { Samples } from '../views';
 const { Type, Once, Ten } = GashaponConfig.High;
 
 /**
- * Prepares draws that give both new heroes and copies of owned ones. `catch=41002901` sets the first prize. `new`
- * removes this hero from the player first.
+ * Prepares hero draws that give both new heroes and copies of owned ones. `catch=41002901` sets the hero of the first
+ * draw. `new` removes this hero from the player's heroes first.
  */
 function prepareDraws(urlParams = new URLSearchParams()): void {
   createSampleHeroes();

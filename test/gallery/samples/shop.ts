@@ -11,7 +11,7 @@ import type { Samples } from '../views';
 
 const HOUR = 3600;
 
-/** The black market with some locked slots, one item sold out and no free refresh left. */
+/** Sets up the black market with some locked slots, one item sold out and no free refresh left. */
 function stockBlackMarket(): void {
   WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, (stage) => stage < 60);

@@ -5,7 +5,10 @@ import type { Samples } from '../views';
 
 const HUSKY_NUMBER = 30;
 
-/** `&star=5&awake=1` sets the hero's stars and awakening level. */
+/**
+ * Adds an upgraded hero and returns its id. `&star=5&awake=1` sets the hero's stars and awakening level, which is the
+ * number of improved skills.
+ */
 function addUpgradedHero(urlParams: URLSearchParams): string {
   createSampleHeroes();
   const readNumber = (name: string, defaultValue: number) => Number(urlParams.get(name) ?? defaultValue);

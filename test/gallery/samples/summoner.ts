@@ -5,7 +5,10 @@ import { SummonerModule } from '#module/summoner/SummonerModule';
 import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
-/** Sets up the leader. `?level=1&section=0&destiny=0` sets the leader's level, section and destiny. */
+/**
+ * Sets up the leader. `?level=1&section=0&destiny=0` sets the leader's level, section (a range of levels) and progress
+ * on the destiny path.
+ */
 function setUpLeader(urlParams?: URLSearchParams): void {
   createSampleHeroes();
   const { info } = SummonerModule.Ins;

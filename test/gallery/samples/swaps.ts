@@ -9,7 +9,7 @@ const CANDY = 30000173;
 const LANTERN = 30000172;
 const STEAK = 30000103;
 
-/** An exchange whose second row is used up. The player can pay for some of the others. */
+/** Starts an exchange activity. The second offer is used up, and the player can pay for some of the others. */
 const runExchange = (code: SwapCode) => () => {
   BagModule.Ins.updateItemInfo([CANDY, LANTERN].map((item) => ({ code: item, num: 3 })));
   const rows = (ActivityRowsLO.get(code)?.config ?? []) as readonly SwapRow[];

@@ -8,7 +8,7 @@ import { TaskAchievePopInfoVo } from '#module/task/toasts/TaskAchievePopInfoVo';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { Samples } from '../views';
 
-/** Some tasks are done, some have been claimed; `?page=2` shows the achievements. */
+/** Sets up tasks, some of them done and some claimed. `?page=2` shows the achievements. */
 function setUpTasks(urlParams = new URLSearchParams()) {
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => true);
   JumpMgr.Ins.hasTarget = () => true;

@@ -6,7 +6,10 @@ import type { Samples } from '../views';
 
 const torchCounts = [12, 3, 1];
 
-/** `?burning=0` shows the panel without a burning torch, `?hours=3` with more torches queued. */
+/**
+ * Sets up the torch panel. `?burning=0` shows the panel without a burning torch. `?hours=3` adds torches, so that they
+ * burn for almost three hours.
+ */
 function setUpTorch(urlParams?: URLSearchParams): void {
   const readNumber = (name: string, defaultValue: number) => Number(urlParams?.get(name) ?? defaultValue);
   const items = [...HangUpTurretLO.store.getValues()].flatMap(({ cost }) => cost?.entites.get(0) ?? []);

@@ -7,7 +7,7 @@ import { magicals, type OwnedMagical } from '#sandbox/features/gear/magicals';
 import { formationOf } from '#sandbox/features/heroes/rosterOf';
 import { equipBestGear, type GearOwner } from './equipBestGear';
 
-/** Gives the best 神器 to the heroes, and uses the others as material for upgrading them. */
+/** Gives the best 神器 (a kind of hero gear) to the heroes, and uses the others as material for upgrades. */
 export function manageMagicals(owner: GearOwner): void {
   const { player, ask } = owner;
   equipBestGear(
@@ -29,10 +29,10 @@ function engraveMagical({ player, ask }: GearOwner, { uuid, isEngraved }: OwnedM
   if (itemCode && !isEngraved) ask(Magical.EngraveMagical_Magical_C2S, { uuid, itemCode, pos: 1 });
 }
 
-/** Number of levels by which a 神器 is raised before it gets its next star. */
+/** Number of levels that a 神器 (a kind of hero gear) gains before it gets its next star. */
 const LEVELS_PER_STAR = 2;
 
-/** Raises a 神器 by a star or some levels. Returns false if there is too little material. */
+/** Upgrades a 神器 (a kind of hero gear) by a star or some levels. Returns false if there is too little material. */
 function upgradeMagical(owner: GearOwner, { uuid, level, starLevel, positions }: OwnedMagical): boolean {
   const totalStars = positions.reduce((sum, position) => sum + position.level, 0);
   if (level <= LEVELS_PER_STAR * (totalStars + 1)) {
@@ -48,7 +48,7 @@ function upgradeMagical(owner: GearOwner, { uuid, level, starLevel, positions }:
   return true;
 }
 
-/** Selects up to `count` unused 神器 as material, those of the lowest colour first. */
+/** Selects up to `count` unused 神器 (a kind of hero gear) as material, starting with the lowest colour. */
 function chooseMaterials({ player }: GearOwner, count: number) {
   const colorOf = ({ code }: OwnedMagical) => MagicalLO.get(code)?.color ?? 0;
   let remaining = count;

@@ -2,7 +2,7 @@ import * as TaskProto from '#proxy/TaskProto';
 import { taskInfoOf } from '#sandbox/features/tasks/task';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
-/** Claims all finished achievements, and the rewards of the levels that their points reach. */
+/** Claims the rewards of all finished achievements, and of the achievement levels that the player has reached. */
 export default ({ player, ask }: SimulatedPlayer): void => {
   ask(TaskProto.GetTaskAllReward_Task_C2S, { type: TaskProto.TaskType_Task_Enum.SecondAchievement });
   const { level, levelTargeted } = taskInfoOf(player).secondAchievementTask;

@@ -25,7 +25,7 @@ export function playCans({ player, ask }: SimulatedPlayer): void {
   }
 }
 
-/** Hours between the visits of a day. The last visit is at the present time. */
+/** Hours between the three visits of a day. The last visit takes place at the present time. */
 const HOURS_BETWEEN_VISITS = [5, 6] as const;
 
 export default (newcomer: SimulatedPlayer): void => {

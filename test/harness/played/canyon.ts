@@ -11,7 +11,10 @@ const { CanyonStatusType_Canyon_Enum: Status } = CanyonProto;
 /** Duration of a wave in seconds. */
 const WAVE_SECONDS = 15;
 
-/** Plays one day's run: the sweep, then one wave after another until a defeat. */
+/**
+ * Plays one day's run. First wins the waves that need no fight (sweep), then fights one wave after another until a
+ * defeat.
+ */
 export default function playCanyon(newcomer: SimulatedPlayer): void {
   const { player, ask } = newcomer;
   if (getCurrentAction(player) === 'sweep') ask(CanyonProto.Sweep_Canyon_C2S, {});

@@ -6,7 +6,7 @@ import { amountOf, canPay } from '#sandbox/common/trade';
 import { crystalTowerOf } from '#sandbox/features/crystalTower';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
-/** Opens all crystals, and claims the prizes that their points pay for. */
+/** Opens all crystals, and claims the prizes that the player can pay for with the points from the crystals. */
 export default ({ player, ask }: SimulatedPlayer): void => {
   const tower = crystalTowerOf(player);
   for (const { code, costs } of CrystalTowerLO.store.getValues()) {

@@ -73,8 +73,8 @@ interface MoonTreeState {
 }
 
 /**
- * Harvests three times a day. The longest interval is 8 hours although the night is longer, because the tree stops
- * producing after that time.
+ * Harvests three times a day, after 8, 6 and 5 hours. The night is longer than 8 hours, but the tree stops producing
+ * after that time.
  */
 function harvestMoonTree(newcomer: SimulatedPlayer): void {
   const state = runOf(newcomer.player, Code.CutDownTrees)?.state as MoonTreeState | undefined;

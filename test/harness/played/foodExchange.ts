@@ -12,5 +12,5 @@ export function exchangeFoodAfterDefeat({ player, ask }: SimulatedPlayer, defeat
   if (isForSale) ask(TouchGold_TouchGoldHand_C2S, { goal: { day: dayOf(player.now), freeTimes: 1, buyTimes } });
 }
 
-/** Uses only the free exchange of the day. */
+/** Exchanges food once a day, because only the first exchange is free. */
 export default (newcomer: SimulatedPlayer): void => exchangeFoodAfterDefeat(newcomer, 1);

@@ -34,7 +34,7 @@ export function managePets({ player, ask }: SimulatedPlayer): void {
   }
 }
 
-/** Hours between the visits of a day. The last visit is at the present time. */
+/** Hours between the three visits of a day. The last visit takes place at the present time. */
 const HOURS_BETWEEN_VISITS = [5, 6] as const;
 /**
  * Number of cookies from friends that the player uses for catching pets. The other cookies are used for capturing cans.

@@ -3,7 +3,7 @@ import * as TaskProto from '#proxy/TaskProto';
 import { taskInfoOf } from '#sandbox/features/tasks/task';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
-/** Claims all finished tasks, and the boxes that their points open. */
+/** Claims the rewards of all finished tasks, and the reward boxes that the points from these tasks open. */
 export default ({ player, ask }: SimulatedPlayer): void => {
   const { Daily, Week } = TaskProto.TaskType_Task_Enum;
   for (const type of [Daily, Week]) ask(TaskProto.GetTaskAllReward_Task_C2S, { type });

@@ -4,7 +4,10 @@ import { guildOf } from '#sandbox/features/guild/guilds';
 import { readMails } from '../readMails';
 import type { SimulatedPlayer } from '../SimulatedPlayer';
 
-/** Uses the free tries if the player is in a guild. The rewards for last week's ranking come by mail. */
+/**
+ * Fights the world boss with the free tries if the player is in a guild. Then claims the mails with the rewards for
+ * last week's ranking.
+ */
 export default (newcomer: SimulatedPlayer): void => {
   const { player, ask } = newcomer;
   if (!guildOf(player)) return;

@@ -29,8 +29,8 @@ const GHOST_DRAWINGS = {
 const collarTag = circle(0, 0, 10, gradient(['#FFE88A', '#F7A823']), ink(3)) + at(0, 0, paw('#B8671B'), 0.36);
 
 /**
- * Returns what a fallen unit leaves behind, at half size: its hat, or the collar tag of a dog without a hat. Hats are
- * drawn relative to the head, so they are moved down.
+ * Returns the drawing of the item that a fallen unit leaves behind, at half size. The item is the unit's hat, or the
+ * collar tag of a dog without a hat. Hats are drawn relative to the head, so they are moved down.
  */
 function droppedItemOf(character: Character): string | undefined {
   const hat = figureOf(character).parts.find(({ name }) => name === 'hat' || name === 'crown')?.drawing;
@@ -87,7 +87,8 @@ const risingGhost = (drawing: string, x: number, y: number, look: { tint?: strin
 function deathEffect(character: Character): EffectPart[] {
   const { look } = character;
   const droppedItem = droppedItemOf(character);
-  // Dogs and cats fall on their backs, so their heads are far to the left. All others dissolve where they stand.
+  // Horizontal position of the ghosts. Dogs and cats fall on their backs, so their heads are far to the left. All other
+  // units dissolve where they stand.
   const x = 'breed' in look || look.foe === 'cat' ? -70 : -16;
   const ghosts =
     'breed' in look

@@ -17,6 +17,7 @@ const effectLayout = (name: string, skeleton: string, defaultAnimation = name) =
 
 export default [
   ...Object.keys(SKILL_EFFECTS).map((name) => effectLayout(name, 'skill')),
-  // The default animation is empty. The caller plays the animation that has the name of the fallen unit's model.
+  // Layout for the effects of fallen units. The default animation is empty, because the caller plays the animation that
+  // has the name of the unit's model.
   effectLayout('common_sjt_tx', 'common_sjt_tx', ''),
 ];

@@ -3,7 +3,7 @@ import { bladeArc, glow, hitStar, lightRing, scratch, spark, streak } from './li
 import { particle, pointsOnEllipse, scatterParticles } from './particles';
 import { bubble, fangs, flame, musicNote, shard, smokeCloud, star, upperJaw } from './shapes';
 
-// Effects of hits. The hit lands at (0, 0) and comes from the right.
+// This file creates the effects of hits. A hit lands at (0, 0) and comes from the right.
 
 const GOLD_TINT = '#FFB52E';
 const CREAM_TINT = '#FFF6B0';
@@ -25,7 +25,7 @@ const hitFlash = (edge: string, size = 1, core = CREAM_TINT): EffectPart[] => [
 const shockWave = (tint: string, size: number, [from, until] = [0.02, 0.26]) =>
   particle(lightRing, [from, until], [{ grow: size * 0.5 }, { grow: size * 1.4 }], { tint, fade: 0.2 });
 
-/** Trail of a blade or claw, with a brighter one inside. */
+/** Trail of a blade or claw. A brighter trail is drawn inside it. */
 const bladeTrail = (
   drawing: string,
   tint: string,

@@ -1,8 +1,8 @@
 import { circle, ellipse, gradient, line, path } from '../../../art/core';
 import { sparkle, spikedOutline } from '../../../art/marks';
 
-// Drawings of light. They are white, centred on (0, 0) and have no ink outline. Each effect tints them. Soft drawings
-// are small, and the effects enlarge them.
+// This file draws shapes of light, centred on (0, 0) and without ink outline. They are white, because each effect tints
+// them. Soft shapes are drawn small, and the effects enlarge them.
 
 const WHITE = '#FFFFFF';
 

@@ -17,8 +17,8 @@ import {
   star,
 } from './shapes';
 
-// Marks above or on a unit for buffs that last several rounds. Each is drawn relative to the point of the unit to which
-// it is attached.
+// This file creates the marks of buffs that last several rounds. A mark is drawn relative to the point of the unit at
+// which it is attached.
 
 const LOOP_DURATION = 1.2;
 
@@ -29,7 +29,7 @@ const bobbing: EffectPart['motion'] = {
   move: toPointKeyframes(sineKeyframes(LOOP_DURATION, LOOP_DURATION / 2, 3), (v) => [0, v]),
 };
 
-/** Path around the head. A mark is smaller while it is behind the head. */
+/** Movement of a mark around the head. The mark is smaller while it is behind the head. */
 const headOrbit = (lag: number, width: number, height: number): EffectPart['motion'] => {
   const steps = Array.from({ length: 9 }, (_, i) => ({
     time: (i * LOOP_DURATION) / 8,

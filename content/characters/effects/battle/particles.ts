@@ -12,7 +12,7 @@ interface ParticleOptions {
   tint?: string;
   /** Easing of the movement from pose to pose. */
   ease?: Ease;
-  /** Part of the lifetime after which the particle fades out, from 0 to 1. */
+  /** Time at which the particle begins to fade out, as a ratio of its lifetime from 0 to 1. */
   fade?: number;
 }
 
@@ -71,8 +71,8 @@ export const scatterParticles = (
 interface StreamOptions extends ParticleOptions {
   count: number;
   /**
-   * `width` is the maximum distance from the middle to both sides. `heightRange` contains the heights at which a
-   * particle starts and ends.
+   * Maximum horizontal distance of a particle from the middle. `heightRange` contains the heights at which a particle
+   * starts and ends.
    */
   width: number;
   heightRange: readonly [fromY: number, toY: number];
@@ -87,7 +87,8 @@ export function particleStream(drawing: string, end: number, options: StreamOpti
   const { count, width, heightRange, lifetime, size = 1, start = 0, ...partOptions } = options;
   return Array.from({ length: count }, (_, i) => {
     const from = start + ((end - start - lifetime) * i) / Math.max(1, count - 1);
-    // Multiples of the golden ratio spread the particles, so that none starts directly above another.
+    // Horizontal position of the particle. Multiples of the golden ratio spread the particles, so that none starts
+    // directly above another.
     const x = width * (((i * 0.618 + 0.2) % 1) * 2 - 1);
     const grow = size * (i % 2 ? 0.8 : 1);
     return particle(

@@ -2,11 +2,15 @@ import type { EffectPart } from '../effect';
 import { glow, hitStar, spark, streak } from './lightShapes';
 import { arrow, bone, bubble, flame, musicNote, orb, pellet, shard, smokeCloud } from './shapes';
 
-// Projectiles. They fly to the right, and their animations repeat until they reach the target.
+// This file creates the effects of projectiles. Projectiles fly to the right, and their animations repeat until they
+// reach the target.
 
 const LOOP_DURATION = 0.3;
 
-/** A full turn in three steps. Longer steps could be animated as a turn in the opposite direction. */
+/**
+ * Full turn in three steps. With fewer steps the engine might turn the drawing in the opposite direction, because it
+ * takes the shorter way.
+ */
 const spinning = { turn: [0, 1, 2, 3].map((third) => [(third * LOOP_DURATION) / 3, third * 120, 'linear'] as const) };
 
 const lightTrail = (tint: string, size = 1): EffectPart => ({

@@ -1,7 +1,7 @@
 import { type Attributes, at, circle, ellipse, gradient, INK, ink, line, path, rect, stroke } from '../../../art/core';
 import { flame as flameOf, paw, star as starOf } from '../../../art/marks';
 
-// Drawings of solid objects. They have an ink outline. Effects tint those that are white or grey.
+// This file draws solid objects with an ink outline. Effects tint the objects that are white or grey.
 
 const WHITE = '#FFFFFF';
 const SHADED_WHITE = gradient([WHITE, '#DADADA']);

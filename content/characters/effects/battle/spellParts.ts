@@ -1,7 +1,8 @@
 import { groundRing, lightBeam } from './lightShapes';
 import { particle } from './particles';
 
-// Common parts of spell effects. They are drawn around a unit that stands on (0, 0) and is about 156 high.
+// This file contains parts that many spell effects use. They are drawn around a unit that stands on (0, 0) and is about
+// 156 high.
 
 export const BODY_Y = -70;
 export const HEAD_Y = -150;

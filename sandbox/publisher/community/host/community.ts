@@ -13,7 +13,7 @@ const STREAM_UPDATE_INTERVAL = 1000;
 
 /** Id of the page's player in the community. */
 let userId = '';
-/** Totals that were last sent to the game, as JSON. */
+/** The player's totals, such as the number of likes, that were last sent to the game. Stored as JSON. */
 let sentTotals = '';
 let updateTimer: ReturnType<typeof setTimeout>;
 let isOpen = false;

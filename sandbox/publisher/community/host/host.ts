@@ -45,7 +45,7 @@ globalThis.xyxPlatform = {
     if (point === ReportType.StartGameLogic && playerId) setPlayer(playerId);
     callback();
   },
-  /** Like most hosts, this one doesn't tell the game whether the payment succeeded. */
+  /** Opens the payment page. Like most hosts, this one doesn't tell the game whether the payment succeeded. */
   purchase: (order) => openPageFrame((order as { sdkExt: { url: string } }).sdkExt.url),
   vibrateShort: () => void navigator.vibrate?.(15),
   async cmd(command, callback) {

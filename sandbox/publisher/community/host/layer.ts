@@ -12,7 +12,8 @@ function alignLayer(): void {
   layer.style.height = `${height / scale}px`;
 }
 
-// Waits for one frame, because the game must adapt to the new page size first.
+// Aligns the layer after the size of the page has changed. Waits for one frame, because the game must adapt to the new
+// size first.
 addEventListener('resize', () => requestAnimationFrame(alignLayer));
 
 /** Adds an element to the host's layer. It is hidden at first. */

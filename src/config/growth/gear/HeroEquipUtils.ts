@@ -15,7 +15,7 @@ export interface UpgradedEquip {
 
 const levelRowOf = createRowFinder(EquipUpgradeCostsLO.store, 'code', 'level');
 const sectionRowOf = createRowFinder(EquipUpsectionCostsLO.store, 'code', 'level');
-/** Maximum level by equipment code. */
+/** Returns the maximum level of each piece of equipment, by equipment code. */
 const getMaxLevels = createRowCache(EquipUpgradeCostsLO.store, () => {
   const levels = new Map<number, number>();
   for (const { code, level } of EquipUpgradeCostsLO.store) levels.set(code, Math.max(level, levels.get(code) ?? 0));
@@ -27,8 +27,8 @@ const getAllSuitRows = createRowCache(EquipSuitLO.store, () => EquipSuitLO.store
 export const SUIT_SIZE = 4;
 
 /**
- * Whether the player can pay the total `cost` of raising equipment to `level`. The caller may also reserve currency for
- * other equipment.
+ * Function that returns whether the player can pay the total `cost` of raising equipment to `level`. The function can
+ * also reserve currency for other equipment.
  */
 type CanPayForLevel = (level: number, cost: readonly EntityTriple[]) => boolean;
 
@@ -55,7 +55,7 @@ export class HeroEquipUtils {
     return HeroEquipUtils.getSectionMaxLevel(code, sectionLevel) || (getMaxLevels().get(code) ?? 0);
   }
 
-  /** Whether the piece needs the next section before the next level. */
+  /** Whether a piece of equipment must enter the next section before it can gain another level. */
   static isUpSectionLevel({ code = 0, level = 1, sectionLevel = 0 }: UpgradedEquip): boolean {
     const maxLevel = HeroEquipUtils.getSectionMaxLevel(code, sectionLevel);
     return maxLevel > 0 && level >= maxLevel;
@@ -67,8 +67,8 @@ export class HeroEquipUtils {
   }
 
   /**
-   * Returns the next step of a piece's upgrade button. `leaderLimit` is the maximum level that the player's leader
-   * allows.
+   * Returns what the upgrade button of a piece of equipment does next. `leaderLimit` is the maximum level that the
+   * player's leader allows.
    */
   static getNextStep(equip: UpgradedEquip, leaderLimit: number, canPay: CanPay): GrowthStep {
     const { code = 0, level = 1, sectionLevel = 0 } = equip;
@@ -104,8 +104,8 @@ export class HeroEquipUtils {
   }
 
   /**
-   * Plans the next section for pieces that need it before the next level. Starts with the lowest pieces, as long as the
-   * player can pay.
+   * Plans which pieces of equipment enter the next section. These are the pieces that have reached the maximum level of
+   * their section. Pieces with the lowest level come first, as long as the player can pay.
    */
   private static planSections<E extends UpgradedEquip>(pieces: readonly E[], leaderLimit: number, canPay: CanPay) {
     const next = [...pieces];
@@ -124,8 +124,8 @@ export class HeroEquipUtils {
   }
 
   /**
-   * Plans levels by always raising the lowest piece, as long as limits and currency allow. Returns the new levels and
-   * the cost.
+   * Plans which levels to buy. The piece with the lowest level is always raised next, as long as limits and currency
+   * allow it. Returns the new levels and the total cost.
    */
   static planLevels(pieces: readonly UpgradedEquip[], leaderLimit: number, canPayForLevel: CanPayForLevel) {
     const levels = pieces.map(({ level = 1 }) => level);
@@ -150,7 +150,7 @@ export class HeroEquipUtils {
     return getPriceBetween(level, to, createPriceOfNextLevel(code));
   }
 
-  /** Returns the total cost of a piece's levels and sections. */
+  /** Returns the refund for a piece of equipment: the total cost of its levels and sections. */
   static getRefund({ code = 0, level = 1, sectionLevel = 0 }: UpgradedEquip): EntityTriple[] {
     return sumTriples(
       HeroEquipUtils.getPriceToLevel(level, { code }),
@@ -168,13 +168,19 @@ export class HeroEquipUtils {
     return [...new Set(getAllSuitRows().map(({ section }) => section))].sort((a, b) => a - b);
   }
 
-  /** Returns the number of pieces that count for the suit of a section: those at this section or above. */
+  /**
+   * Returns the number of pieces that count for a section's suit bonus. These are the pieces in this section or a
+   * higher one.
+   */
   static getHeroSuitNum(pieces: readonly UpgradedEquip[], section: number): number {
     if (!HeroEquipUtils.checkHaveSuit(section)) return 0;
     return pieces.filter(({ sectionLevel = 0 }) => sectionLevel >= section).length;
   }
 
-  /** Returns the suit bonuses of a section, by number of pieces. All reached bonuses are added up. */
+  /**
+   * Returns the suit bonuses of a section. Each row contains the number of pieces that its bonus requires. A hero who
+   * wears enough pieces for several bonuses gets all of them.
+   */
   static getSuitRows(section: number): EquipSuitLO[] {
     return getAllSuitRows().filter((row) => row.section === section);
   }
@@ -184,7 +190,10 @@ export class HeroEquipUtils {
     return Json.parseOnce(levelRowOf(code, Math.max(1, level))?.attr) ?? [];
   }
 
-  /** Returns the attributes from all pieces, and from the highest suit for which they have a bonus. */
+  /**
+   * Returns the attributes that a hero gets from all worn pieces. They include the suit bonuses of the highest section
+   * for which the hero wears enough pieces.
+   */
   static getAttributes(pieces: readonly UpgradedEquip[]): AttrList[] {
     const ownAttributes = pieces.map(HeroEquipUtils.getOwnAttributes);
     const sections = [...new Set(pieces.map(({ sectionLevel = 0 }) => sectionLevel))].sort((a, b) => b - a);
@@ -198,8 +207,8 @@ export class HeroEquipUtils {
 }
 
 /**
- * Returns the levels that the pieces can still gain, lowest first. Each entry has the index of the piece and the level
- * to reach.
+ * Returns the levels that the pieces can still gain, lowest level first. Each entry contains the index of a piece and
+ * the level that the piece reaches.
  */
 function listRemainingLevels(pieces: readonly UpgradedEquip[], leaderLimit: number): [place: number, level: number][] {
   const steps = pieces.flatMap(({ code = 0, level = 1, sectionLevel = 0 }, index) => {
@@ -209,6 +218,6 @@ function listRemainingLevels(pieces: readonly UpgradedEquip[], leaderLimit: numb
   return steps.sort(([indexA, a], [indexB, b]) => a - b || indexA - indexB);
 }
 
-/** Returns a function for the cost of the next level. */
+/** Returns a function that calculates the cost of the next level for a piece of equipment. */
 const createPriceOfNextLevel = (code: number) => (level: number) =>
   HeroEquipUtils.getEquipLevelCfgCost(code, level + 1);

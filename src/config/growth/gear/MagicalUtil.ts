@@ -56,8 +56,8 @@ export class MagicalUtil {
   }
 
   /**
-   * Returns the level and the remaining experience after gaining `gained`. At the maximum level, additional experience
-   * has no effect.
+   * Returns the level and the remaining experience after a gain of `gained` experience. At the maximum level,
+   * additional experience has no effect.
    */
   static addExp({ code = 0, level = 1, exp = 0 }: UpgradedMagical, gained: number): { level: number; exp: number } {
     const expToNext = MagicalUtil.getExpToNext(code, level);
@@ -80,7 +80,7 @@ export class MagicalUtil {
     return attrRowOf(id, level);
   }
 
-  /** Whether a star position of a 神器 can be raised. It can be at most one level above the lowest position. */
+  /** Whether a star position of a 神器 can be raised. No position can be more than one level above the lowest one. */
   static isMagicalCanUpStar({ starLevel = 0 }: UpgradedMagical, { level = 0 }: StarPosition): boolean {
     return level < starLevel + 1;
   }
@@ -102,7 +102,7 @@ export class MagicalUtil {
     return MagicalPoolLO.store.getValues().filter((entry) => entry.color > 0 && entry.color <= color);
   }
 
-  /** Codes of the items that engrave 神器. */
+  /** Codes of the items that add an attribute or a skill to a 神器 by engraving it. */
   static get magicalSkillItemCodeList(): number[] {
     return ItemLO.store.getValues().flatMap(({ id, type }) => (type === Prop.EPropTypeMagicalEngrave ? id : []));
   }

@@ -1,6 +1,6 @@
 import type { AttrList } from '../../tables/attribute';
 
-/** Attributes and additional skills that something gives a hero. */
+/** Attributes and additional skills that a hero gets from gear. */
 export interface StatBonus {
   readonly attributes: readonly AttrList[];
   readonly skills: readonly number[];

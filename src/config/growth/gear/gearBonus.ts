@@ -20,7 +20,7 @@ type TeamMagicals = readonly (UpgradedMagical | undefined)[];
 
 /**
  * Returns the attributes and skills that a hero gets from gear. `teamMagicals` are the 神器 of the whole team,
- * including the hero's own. If several of them increase the same attribute of the team, only the highest value counts.
+ * including the hero's own. If several 神器 increase the same attribute of the team, only the highest value counts.
  */
 export function gearBonus(heroCode: number, gear: WornGear, teamMagicals: TeamMagicals = [gear.magical]): StatBonus {
   const bonuses: StatBonus[] = [

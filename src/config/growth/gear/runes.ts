@@ -17,7 +17,7 @@ export const SLOTS_PER_COLOUR = 9;
 /** The rune slots of a hero. Further slots in the table are ignored, because the screen has no room for them. */
 export const getRuneSlots = (): number[] => RuneUnlockLO.store.getKeys().filter((pos) => pos <= 3 * SLOTS_PER_COLOUR);
 
-/** Returns the colour of a slot. Slots are numbered by colour: blue, red, green. */
+/** Returns the colour of a rune slot. The first slots are blue, the next ones red, and the last ones green. */
 export function runeTypeOfSlot(pos: number): RuneType {
   if (pos <= SLOTS_PER_COLOUR) return RuneType.Blue;
   return pos <= 2 * SLOTS_PER_COLOUR ? RuneType.Red : RuneType.Green;
@@ -30,7 +30,7 @@ export interface SuitProgress {
   readonly requiredNum: number;
 }
 
-/** Returns the number of runes of each colour that every suit needs, in ascending order of level. */
+/** Returns how many runes of each colour each rune suit requires. Suits with a lower level come first. */
 const getSuitRequirements = createRowCache(RuneSuitLO.store, () =>
   [...RuneSuitLO.store].flatMap((suit) =>
     (Json.parseOnce(suit.suit) ?? []).map(([type, requiredNum]) => ({ suit, type, requiredNum })),
@@ -52,8 +52,8 @@ export function suitProgressOf(codes: readonly number[], type: number): SuitProg
 }
 
 /**
- * Returns for each colour the suit with the most matching runes. If several have the same number, the one with the
- * highest level is returned.
+ * Returns for each colour the rune suit with the most matching runes. If several suits have the same number of matching
+ * runes, the suit with the highest level is returned.
  */
 export const getBestRuneSuits = (codes: readonly number[]): SuitProgress[] =>
   [RuneType.Red, RuneType.Green, RuneType.Blue].flatMap((type) => {
@@ -75,6 +75,9 @@ export const getRuneBonus = (codes: readonly number[]): StatBonus => ({
   ),
 });
 
-/** Returns the fragments that the player gets for dismantling a rune. Runes of the next level are made from them. */
+/**
+ * Returns the fragments that the player gets for dismantling a rune. Players make runes of the next level from such
+ * fragments.
+ */
 export const getRuneFragments = (code: number): readonly EntityTriple[] =>
   Json.parseOnce(RuneLO.get(code)?.remains) ?? [];

@@ -23,7 +23,7 @@ export const getToyWithoutStars = (code = 0): HeroArtifactLO | undefined => {
   );
 };
 
-/** Returns the total cost of a toy's stars. */
+/** Returns the refund for a toy: the total cost of its stars. */
 export function getToyRefund(code = 0): EntityTriple[] {
   const costs: (readonly EntityTriple[])[] = [];
   for (let row = getToyWithoutStars(code); row && row.code !== code; row = getNextToy(row.code))
@@ -39,7 +39,10 @@ export const isOrangeOrBetterToy = (toy: EntityTriple): boolean =>
   hasToyQuality(EColorType_Common_Enum.EColorTypeOrange, toy);
 export const isLegendToy = (toy: EntityTriple): boolean => hasToyQuality(EColorType_Common_Enum.EColorTypeLegend, toy);
 
-/** Whether the toy's exclusive bonus applies to its wearer. It applies to one hero only, or to all if `exType` is 0. */
+/**
+ * Whether a toy gives its exclusive bonus to the hero who wears the toy. If `exType` is 0, every hero gets the bonus,
+ * otherwise only one particular hero.
+ */
 export const isExclusiveBonusActive = ({ exType }: Pick<HeroArtifactLO, 'exType'>, wearerCode: number): boolean =>
   exType === 0 || HeroLO.get(wearerCode)?.subType === exType;
 

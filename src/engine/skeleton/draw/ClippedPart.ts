@@ -4,7 +4,7 @@ import { GeometryPart } from './SkeletonGeometry';
 const vertexCountStep = 96;
 const maxVertices = 682 * vertexCountStep;
 
-/** Shared indices 0, 1, 2 … */
+/** Vertex indices 0, 1, 2 …, which all clipped parts share. */
 let sharedIndices = new Uint16Array(0);
 
 /** Triangles that remain after clipping. They don't share vertices. */

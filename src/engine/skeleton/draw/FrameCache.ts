@@ -12,7 +12,9 @@ const framesPerSecond = 30;
  */
 export class FrameCache {
   private readonly frames: SkeletonGeometry[] = [];
-  /** Whether the animation uses clipping. Its frames are too large to keep, so it is computed each time. */
+  /**
+   * Whether the animation uses clipping. Frames with clipping are too large to keep, so they are computed each time.
+   */
   private isClipped = false;
 
   constructor(
@@ -21,7 +23,10 @@ export class FrameCache {
     private readonly drawer: SkeletonDrawer,
   ) {}
 
-  /** Interpolates between the two nearest frames. Returns false if this animation can't be shared. */
+  /**
+   * Writes the triangles at a time of the animation to `geometry`, interpolated between the two nearest frames. Returns
+   * false if the frames of this animation can't be shared.
+   */
   interpolate(time: number, geometry: SkeletonGeometry): boolean {
     if (this.isClipped) return false;
     const clampedTime = Math.min(time, this.animation.duration);

@@ -16,8 +16,9 @@ export class MeshBatches {
   readonly batches: MeshBatch[] = [];
 
   /**
-   * @param attachments attachment of each slot, from back to front
-   * @param others groups whose indices are reused if the triangles are the same, so that the batch isn't rebuilt
+   * @param attachments Attachment of each slot, from back to front.
+   * @param others Existing groups. Their indices are reused if the triangles are the same, so that the batch isn't
+   * rebuilt.
    */
   constructor(
     private readonly attachments: readonly (Attachment | null)[],

@@ -14,7 +14,7 @@ export class Outline {
 
   /** To be called after the points have moved. */
   update(): void {
-    // Mirrored bones reverse the direction of an outline.
+    // Updates the direction of the outline, because mirrored bones reverse it.
     this.orientation = Math.sign(signedDoubleArea(this.points)) || 1;
     this.convexParts ??= splitIntoConvexParts(this.points, this.orientation);
   }
@@ -64,7 +64,7 @@ export class Outline {
   }
 }
 
-/** Returns twice the area. It is positive if the points run counter-clockwise. */
+/** Returns twice the area of a polygon. The result is positive if the points run counter-clockwise. */
 function signedDoubleArea(points: Float32Array): number {
   let sum = 0;
   for (let i = 0, last = points.length - 2; i < points.length; last = i, i += 2) {
@@ -90,7 +90,8 @@ function splitIntoConvexParts(points: Float32Array, orientation: number): Convex
   };
   const convexParts: ConvexPart[] = [];
   while (corners.length > 3) {
-    // An outline that crosses itself may have no ear (a corner that can be cut off). Then any corner is used.
+    // Index of an ear, which is a corner that can be cut off. An outline that crosses itself may have no ear, so its
+    // first corner is used.
     const ear = Math.max(
       0,
       corners.findIndex((_, i) => isEar(i)),

@@ -62,8 +62,8 @@ export class SkeletonAppearance {
   }
 
   /**
-   * Returns the current colour of an attachment as 0xAABBGGRR. It is signed, because -1 for white needs no memory
-   * allocation.
+   * Returns the current colour of an attachment as 0xAABBGGRR. The number is signed, because white is then -1, which
+   * needs no memory allocation.
    */
   colorOf({ slot, color }: MeshAttachment, poseValues: Float32Array): number {
     const colorIndex = slot.colorIndex;

@@ -15,7 +15,7 @@ import { UnclippedPart } from './UnclippedPart';
  */
 export class SkeletonDrawer {
   readonly pose: Pose;
-  /** Temporary poses for transitions between animations. */
+  /** Temporary pose for transitions between animations, like `temporaryPose`. */
   readonly basePose: Pose;
   readonly temporaryPose: Pose;
   private readonly bones: Bones;

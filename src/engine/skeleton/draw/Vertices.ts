@@ -5,20 +5,26 @@ import type { Slot } from '../pose/rig';
 export interface Skinning {
   /** Number of bones for each vertex. */
   readonly counts: Uint8Array;
-  /** Bone index and weight of each influence, in the order of the vertices. */
+  /**
+   * Indices of the bones that move each vertex, in the order of the vertices. `weights` contains the weight of each of
+   * these bones.
+   */
   readonly bones: Uint16Array;
   readonly weights: Float32Array;
 }
 
 /** Points that are moved by the slot's bone, or by several bones. */
 export class Vertices {
-  /** Index in `Pose.values` of the offsets by which the points are deformed; -1 if there are none. */
+  /** Index in `Pose.values` where the offsets that deform these points begin; -1 if no animation deforms them. */
   deformIndex = -1;
 
   constructor(
     readonly slot: Slot,
     readonly count: number,
-    /** x and y in the bone's space, one pair for each influence. */
+    /**
+     * x and y of each point in the space of its bone. A point that is moved by several bones has one pair for each
+     * bone.
+     */
     readonly points: Float32Array,
     readonly skinning: Skinning | null,
   ) {}

@@ -8,14 +8,14 @@ export interface MeshAttachment {
   readonly slot: Slot;
   readonly vertices: Vertices;
   readonly triangles: Uint16Array;
-  /** Index of the texture, and texture coordinates from 0 to 1. */
+  /** Index of the atlas page that contains the picture. `uvs` are the texture coordinates on that page, from 0 to 1. */
   readonly page: number;
   readonly uvs: Float32Array;
   /** Red, green, blue and alpha from 0 to 1. */
   readonly color: readonly number[];
 }
 
-/** Clips the attachments drawn after it to its outline, up to the slot `end`. */
+/** Outline that clips the attachments drawn after it, up to the slot `end`. */
 export interface ClipAttachment {
   readonly kind: 'clip';
   readonly name: string;

@@ -25,7 +25,7 @@ export class Bones {
     this.updateMatricesFrom(0, pose);
   }
 
-  /** Updates the bones from this index on, after the pose has changed there. */
+  /** Updates the matrices of all bones from `index` on. Called after the pose of the bone at `index` has changed. */
   updateMatricesFrom(index: number, pose: Pose): void {
     const { bones } = this;
     for (let i = index; i < bones.length; i++) this.updateMatrix(bones[i], pose.values);

@@ -1,6 +1,6 @@
 import { normalizeAngle } from './matrix';
 
-// Offsets of a bone's numbers in `Pose.values`, counted from its index times `BONE_SIZE`.
+// Offsets of a bone's values from its first value, which is at the bone's index × `BONE_SIZE` in `Pose.values`.
 export const X = 0;
 export const Y = 1;
 export const ROTATION = 2;
@@ -35,8 +35,8 @@ export class Pose {
   }
 
   /**
-   * Moves the pose towards another one by a ratio from 0 to 1. Angles in `to` may change by full turns, so that bones
-   * turn the shorter way.
+   * Moves the pose towards another one by a ratio from 0 to 1. If necessary, angles in `to` are changed by full turns,
+   * so that bones turn the shorter way.
    */
   mix(to: Pose, ratio: number): void {
     const { values } = this;

@@ -20,14 +20,17 @@ export class Timeline {
     private readonly times: Float64Array,
     /** `width` numbers for each key, in the order of the pose. */
     private readonly values: Float32Array,
-    /** For each key: `LINEAR`, `STEPPED`, or the index where its curves begin. The last key is stepped. */
+    /**
+     * Transition after each key: `LINEAR`, `STEPPED`, or the index in `curves` where the key's curves begin. The last
+     * key is stepped.
+     */
     private readonly transitions: Int32Array,
     private readonly curves: Float32Array,
     /** Whether one curve from 0 to 1 applies to all numbers. Otherwise each number has its own curve. */
     private readonly hasSharedCurves: boolean,
   ) {}
 
-  /** Before the first key, the pose stays as it is. */
+  /** Writes the values at a time to the pose. Before the first key, the pose stays as it is. */
   apply(time: number, pose: Float32Array): void {
     const { poseIndex, width, times, values } = this;
     const key = keyAt(times, time);

@@ -29,14 +29,17 @@ function applyIk({ bones: [first, second], target, mixIndex }: IkConstraint, pos
   bones.updateMatricesFrom(first.index, pose);
 }
 
-/** Turns a bone towards a direction in the space of its parent, in radians. */
+/** Turns a bone towards `direction`, which is an angle in radians in the space of its parent. */
 function turnBone(v: number, direction: number, mix: number, values: Float32Array): void {
   const mirrorAngle = values[v + SCALE_X] < 0 ? 180 : 0;
   const rotation = direction / RADIANS_PER_DEGREE + mirrorAngle - values[v + SHEAR_X];
   values[v + ROTATION] += normalizeAngle(rotation - values[v + ROTATION]) * mix;
 }
 
-/** Bends two bones so that the tip of the second one reaches (dx, dy), relative to the joint of the first one. */
+/**
+ * Bends two bones so that the tip of the second one reaches the point (`dx`, `dy`), measured from the start of the
+ * first one.
+ */
 function bendBones(
   v: number,
   second: Bone,
@@ -68,7 +71,7 @@ function bendBones(
   turnBone(w, Math.atan2(y, x), mix, values);
 }
 
-/** Offsets of the six numbers of a `Placement` within a bone's numbers in the pose. */
+/** For each number of a `Placement`: its offset among the values of a bone in the pose. */
 const placementOffsets = [ROTATION, X, Y, SCALE_X, SCALE_Y, SHEAR_Y];
 const currentPlacement: Placement = [0, 0, 0, 1, 1, 0];
 const targetPlacement: Placement = [0, 0, 0, 1, 1, 0];
@@ -91,7 +94,7 @@ function applyTransform(constraint: TransformConstraint, pose: Pose, bones: Bone
       readPlacement(matrices, bone.index * MATRIX_SIZE, currentPlacement);
       readPlacement(matrices, t, targetPlacement);
       for (let i = 0; i < placementOffsets.length; i++) targetPlacement[i] += offsets[i];
-      // Converts the offset from the target's space.
+      // Converts the position offset from the target's space to the skeleton's space.
       targetPlacement[1] += (matrices[t] - 1) * offsets[1] + matrices[t + 2] * offsets[2];
       targetPlacement[2] += matrices[t + 1] * offsets[1] + (matrices[t + 3] - 1) * offsets[2];
     }

@@ -1,6 +1,6 @@
 /**
- * Types of the transition from a key to the next one. A value of 0 or more stands for a curve: it is the index where
- * the curve's points begin.
+ * Marks a linear transition from a key to the next one. `STEPPED` marks a sudden change. A value of 0 or more is the
+ * index where the points of a curve begin.
  */
 export const LINEAR = -1;
 export const STEPPED = -2;

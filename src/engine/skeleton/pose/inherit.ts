@@ -8,7 +8,7 @@ export interface Axes {
   d: number;
 }
 
-/** Reduces the axes of a parent to the part that a bone inherits. `rotation` is that of the bone, in radians. */
+/** Reduces the axes of a parent to the part that a bone inherits. `rotation` is the bone's own rotation in radians. */
 export function inherit(kind: Inherit, axes: Axes, rotation: number): void {
   if (kind === 'normal') return;
   if (kind === 'onlyTranslation') setAxes(axes, 1, 0, 0, 1);
@@ -16,7 +16,7 @@ export function inherit(kind: Inherit, axes: Axes, rotation: number): void {
   else removeScale(axes, rotation, kind === 'noScale');
 }
 
-/** Removes rotation and mirroring. The remaining scale still applies along the rotated axes. */
+/** Removes rotation and mirroring. The scale still applies along the directions that the axes had before. */
 function removeRotation(axes: Axes): void {
   const { a, b } = axes;
   const flip = isMirrored(axes) ? -1 : 1;
@@ -38,7 +38,7 @@ function removeScale(axes: Axes, rotation: number, keepMirroring: boolean): void
   const directionX = x / length;
   const directionY = y / length;
   const mirrorSign = keepMirroring && isMirrored(axes) ? -1 : 1;
-  // The direction already contains the bone's own rotation. This removes it, because it will be applied again.
+  // Removes the bone's own rotation from the axes, because the caller will apply it again.
   setAxes(
     axes,
     directionX * cos + directionY * mirrorSign * sin,

@@ -3,7 +3,7 @@ export const MATRIX_SIZE = 6;
 
 export const RADIANS_PER_DEGREE = Math.PI / 180;
 
-/** Returns the same angle between -180 and 180 degrees. Half a turn keeps its sign. */
+/** Converts an angle to the range from -180 to 180 degrees. Both limits stay as they are. */
 export function normalizeAngle(degrees: number): number {
   const turns = Math.ceil(Math.abs(degrees) / 360 - 0.5);
   return turns > 0 ? degrees - Math.sign(degrees) * turns * 360 : degrees;
@@ -37,7 +37,7 @@ export function writePlacement(placement: Placement, matrices: Float32Array, sta
   matrices[start + 5] = y;
 }
 
-/** Applies the inverse of a matrix to a point, or to a direction, which ignores the translation. */
+/** Applies the inverse of a matrix to a point or a direction. For a direction, the translation is ignored. */
 export function applyInverse(
   matrices: ArrayLike<number>,
   start: number,
@@ -54,7 +54,7 @@ export function applyInverse(
   const dx = isPoint ? x - matrices[start + 4] : x;
   const dy = isPoint ? y - matrices[start + 5] : y;
   const determinant = a * d - b * c;
-  // A matrix that maps everything to a line or point has no inverse.
+  // 0 if the matrix has no inverse, because it maps everything to a line or a point.
   const inverseDeterminant = Math.abs(determinant) < 1e-9 ? 0 : 1 / determinant;
   out[outStart] = (d * dx - c * dy) * inverseDeterminant;
   out[outStart + 1] = (a * dy - b * dx) * inverseDeterminant;

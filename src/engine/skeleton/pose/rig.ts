@@ -28,27 +28,27 @@ export interface Bone {
   readonly inherit: Inherit;
 }
 
-/** A position in the drawing order that shows one attachment at a time. */
+/** A place in the drawing order of the skeleton, where one attachment at a time is shown. */
 export interface Slot {
   readonly name: string;
   readonly index: number;
   readonly bone: Bone;
   /** Attachment in the rest pose. */
   readonly attachment: string | null;
-  /** Null for the blend mode of the node. */
+  /** Blend mode of the slot. Null uses the blend mode of the node. */
   readonly blend: BLEND_MODES | null;
   /** Index in `Pose.values` of the colour: red, green, blue and alpha from 0 to 1. */
   readonly colorIndex: number;
 }
 
-/** Turns one or two bones so that the tip of the last one points at or reaches the target. */
+/** Turns one bone towards a target, or bends two bones so that the tip of the second one reaches the target. */
 export interface IkConstraint {
   readonly kind: 'ik';
   readonly name: string;
   readonly order: number;
   readonly bones: readonly Bone[];
   readonly target: Bone;
-  /** Index in `Pose.values` of the mix and the bend direction (1 or -1). */
+  /** Index in `Pose.values` of the constraint's strength (its mix). The next value is the bend direction, 1 or -1. */
   readonly mixIndex: number;
 }
 
@@ -59,7 +59,7 @@ export interface TransformConstraint {
   readonly order: number;
   readonly bones: readonly Bone[];
   readonly target: Bone;
-  /** Index in `Pose.values` of the six mixes, in the order of `Placement`. */
+  /** Index in `Pose.values` where the six strengths (mixes) of the constraint begin, in the order of `Placement`. */
   readonly mixIndex: number;
   /** Added to the target's values, in the order of `Placement`. */
   readonly offsets: readonly number[];

@@ -8,8 +8,8 @@ import { type RigData, readColor, readMixes, resolveReference } from './readRig'
 import { readTimeline, readTimes, type TimelineTarget } from './readTimeline';
 
 /**
- * For each type of timeline: offset of the first value that it changes among the bone's values in the pose, and the
- * fields to read from its keys.
+ * For each type of bone timeline: the offset of the first value that it changes, and the names of the fields that
+ * contain the values in each key.
  */
 const boneTimelines: Record<string, [first: number, ...fields: string[]]> = {
   rotate: [ROTATION, 'value'],
@@ -25,8 +25,8 @@ const boneTimelines: Record<string, [first: number, ...fields: string[]]> = {
 };
 
 /**
- * For each type of timeline: the field of its keys that contains the colour, and the number of colour channels that it
- * changes.
+ * For each type of colour timeline: the field that contains the colour in each key, and the number of colour channels
+ * that it changes.
  */
 const colorTimelines: Record<string, [field: string, width: number]> = {
   color: ['color', 4],
@@ -150,8 +150,8 @@ export class AnimationReader {
     for (const slotFields of skinFields.children()) {
       const slot = this.rigData.slots.get(slotFields.name) ?? slotFields.fail('is not the name of a slot');
       for (const name of slotFields.keys()) {
-        // Version 3 has the list of keys here. Version 4 has an object with several timelines, of which only the
-        // deformation is used.
+        // Whether the file has version 3, where this field is the list of keys. In version 4, the field is an object
+        // that contains the keys as "deform".
         const isVersion3 = Array.isArray(slotFields.raw(name));
         const keys = isVersion3 ? slotFields.list(name) : slotFields.child(name).list('deform');
         const vertices = skin.getAttachment(slot.index, name)?.vertices;
@@ -212,7 +212,10 @@ export class AnimationReader {
   }
 }
 
-/** In files of version 3.8, bones turn the shorter way from each angle to the next. */
+/**
+ * Creates a function that reads angles from files of version 3.8, where bones turn the shorter way from each angle to
+ * the next.
+ */
 function createAngleReader(): (key: Fields) => number[] {
   let lastAngle = 0;
   return (key) => {
@@ -221,7 +224,7 @@ function createAngleReader(): (key: Fields) => number[] {
   };
 }
 
-/** Reads the offsets of a key, which contains only the range that isn't 0. */
+/** Reads the vertex offsets of a key. The file leaves out zeros at the beginning and the end. */
 function readOffsets(key: Fields, width: number): Float32Array {
   const offsets = new Float32Array(width);
   const numbers = key.numbers('vertices');

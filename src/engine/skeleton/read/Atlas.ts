@@ -4,7 +4,10 @@ export interface AtlasPage {
   height: number;
 }
 
-/** Position of a picture on a page. Transparent edges may have been cut off. Sizes are those before the rotation. */
+/**
+ * Position and size of a picture on an atlas page. The size is measured before the rotation, and excludes transparent
+ * edges that were cut off.
+ */
 export interface AtlasRegion {
   page: AtlasPage;
   pageIndex: number;
@@ -12,7 +15,10 @@ export interface AtlasRegion {
   y: number;
   width: number;
   height: number;
-  /** Distance of the remaining part from the left and the lower edge of the whole picture. */
+  /**
+   * Distance from the left edge of the whole picture to the part that remains after trimming. `offsetY` is the distance
+   * from the lower edge.
+   */
   offsetX: number;
   offsetY: number;
   wholeWidth: number;

@@ -88,7 +88,7 @@ export class SkinReader {
         type === 'mesh' ? this.readShape(fields, slot) : createRectangleShape(fields, slot, region),
       );
     }
-    // The parent mesh may be read later.
+    // Creates the linked mesh later, because its parent mesh may not have been read yet.
     this.linkedMeshes.push({ fields, skin, slot, region });
     return null;
   }
@@ -115,7 +115,7 @@ export class SkinReader {
     return { vertices: this.readVertices(fields, slot, count), triangles, pictureUvs };
   }
 
-  /** Returns the shape of the parent mesh. A linked mesh shows another picture on it. */
+  /** Returns the shape of a linked mesh, which is that of its parent mesh. Only their pictures differ. */
   private resolveLinkedShape(fields: Fields, slot: Slot): MeshShape {
     const skinName = fields.text('skin', 'default');
     const name = fields.text('parent');
@@ -128,8 +128,8 @@ export class SkinReader {
   }
 
   /**
-   * Reads vertices: either x and y for each vertex, or the number of its bones, then bone, x, y and weight for each of
-   * them.
+   * Reads the vertices of an attachment. The file contains either x and y for each vertex, or the number of its bones,
+   * followed by index, x, y and weight for each bone.
    */
   private readVertices(fields: Fields, slot: Slot, count: number): Vertices {
     const numbers = fields.numbers('vertices');

@@ -27,7 +27,7 @@ export function resolveReference<T>(fields: Fields, key: string, known: Readonly
   return known.get(name) ?? fields.fail(`names an unknown ${key} "${name}"`);
 }
 
-/** Red, green, blue and alpha from 0 to 1, written as hex digits RRGGBBAA or RRGGBB. */
+/** Reads a colour written as RRGGBBAA or RRGGBB. Returns red, green, blue and alpha from 0 to 1. */
 export function readColor(fields: Fields, key: string): number[] {
   const text = fields.text(key, 'ffffffff');
   if (!/^[\da-f]{6}([\da-f]{2})?$/i.test(text)) fields.fail(`has the invalid colour "${text}"`);

@@ -2,7 +2,7 @@ import { addCurve, LINEAR, STEPPED } from '../pose/curves';
 import { Timeline } from '../pose/Timeline';
 import type { Fields } from './Fields';
 
-/** The values of a pose that a list of keys changes. */
+/** Describes the values of a pose that a timeline changes, and how to read them. */
 export interface TimelineTarget {
   /** Index of the first value in the pose. The others follow it. */
   firstIndex: number;
@@ -35,7 +35,8 @@ export function readTimeline(keys: readonly Fields[], times: Float64Array, targe
     for (let i = 0; i < valueCount; i++) values[k * valueCount + i] = toPose(numbers[i], i);
   });
 
-  // Version 3.8 writes one curve for all numbers. Its two control points are ratios from 0 to 1.
+  // Whether the file has version 3.8, which writes one curve for all numbers of a key. The curve's control points range
+  // from 0 to 1.
   const isOld = keys.some((key) => typeof key.raw('curve') === 'number');
   const hasSharedCurve = isOld || target.hasSharedCurve === true;
   const curveTypes = new Int32Array(keys.length).fill(STEPPED);

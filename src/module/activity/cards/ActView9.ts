@@ -15,7 +15,7 @@ import './PokerFace';
 
 const CARD_CODES = { 9: Code.MonthCard, 92: Code.WholeLifeCard } as const;
 
-/** Page that shows the monthly card next to the lifetime card. A tap on an expired card opens it. */
+/** Page that compares the monthly card with the lifetime card. It opens when the player taps an expired card. */
 @RefClass
 export class ActView9 extends ActivityBaseView<Code.MonthCard> {
   override skinName = 'activity/prefabs/views/ActView9';
@@ -59,7 +59,7 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
     this.label('lb_time9').string = timeLeftText(left);
   }
 
-  /** Shows the rewards that owners of the lifetime card get by mail at their next VIP level. */
+  /** Shows the rewards that owners of the lifetime card get by mail when they reach the next VIP level. */
   private showMailRewards(): void {
     const next = VipUpgradeLO.get((PlayerModule.Ins.playerVip?.vipLevel ?? 0) + 1);
     const rewards = next?.wholeLifeCardEmailRewards?.triples ?? [];

@@ -15,7 +15,7 @@ import './PokerFace';
 
 const TAB_CODES: readonly CardCode[] = [...PAID_CARDS, Code.WholeLifeCard1092];
 
-/** Details of one card at a time, with tabs for the others. */
+/** Page with the details of one privilege card. The player can switch to the other cards with tabs. */
 @RefClass
 export class ActView92 extends ActivityBaseView<CardCode> {
   override skinName = 'activity/prefabs/views/ActView92';
@@ -65,7 +65,10 @@ export class ActView92 extends ActivityBaseView<CardCode> {
     this.component('privilege_list', ListView).dataProvider = [...privileges];
   }
 
-  /** Shows either the rewards for buying the card or the days that remain. */
+  /**
+   * Updates all parts of the page. If the player has the card, the page shows the remaining days, and otherwise the
+   * rewards for buying the card.
+   */
   private updateEveryPart({ isActive, daysLeft, purchaseRewards, dailyRewards, actCode }: Card): void {
     const isFree = actCode === Code.WholeLifeCard1092;
     const shown = {

@@ -19,9 +19,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds between two dealt cards, and seconds that each card flies. */
+/**
+ * `DEAL_INTERVAL` is the time between two dealt cards, and `DEAL_DURATION` the time for which each card moves, both in
+ * seconds.
+ */
 const [DEAL_INTERVAL, DEAL_DURATION] = [0.09, 0.26];
-/** Where a dealt card starts: the dealer's hands. */
+/** Position, angle and scale of a card in the dealer's hands, where its animation starts. */
 const DEAL_START = { x: 0, y: 560, angle: 70, scale: 0.4 };
 
 /** Tilt of the outer cards in degrees. */
@@ -48,7 +51,7 @@ export class ActView92NewListComp extends BaseItemRenderComponent<Card> {
   desc_03_lb: Label | null = null;
   reward_tip_lb: Label | null = null;
   reward_list: ListView | null = null;
-  /** Daily rewards. Shown while `reward_list` shows the rewards for buying the card. */
+  /** Node with the daily rewards. It is only visible while `reward_list` shows the rewards for buying the card. */
   resource_bg: Node | null = null;
   resource_list: ListView | null = null;
   get_btn: PriceButton | null = null;

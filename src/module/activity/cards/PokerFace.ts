@@ -9,8 +9,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * Seconds for which a card player keeps a straight face, seconds for which they grin, and seconds between the grins of
- * two neighbours.
+ * A card player keeps a straight face for `CALM_TIME` seconds, and then grins for `GRIN_TIME` seconds. Neighbours start
+ * to grin `TIME_OFFSET` seconds apart.
  */
 const [CALM_TIME, GRIN_TIME, TIME_OFFSET] = [2.6, 1, 0.9];
 const BREATH_RATIO = 0.015;

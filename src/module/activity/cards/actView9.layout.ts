@@ -4,7 +4,7 @@ import { cardTable, privilegeList, ui } from './cardElements';
 
 const [CARD_WIDTH, CARD_HEIGHT] = [340, 744];
 
-/** One of the two cards. `nodeBelowRewards` differs between them. */
+/** Layout of one of the page's two cards. `nodeBelowRewards` is shown below the card's rewards. */
 const card = (side: 9 | 92, icon: string, name: string, nodeBelowRewards: NodeSpec): NodeSpec =>
   frame(`card${side}`, 'panel/card', { at: [side === 9 ? -177 : 177, 0], size: [CARD_WIDTH, CARD_HEIGHT] }, [
     sprite(`portrait${side}`, ui(`92Small/huodong_icon_${icon}`), { at: [-88, 250] }),

@@ -23,7 +23,10 @@ const TABLE_EDGE_HEIGHT = 878;
 /** Height of the lamp above the table's far edge, in pixels. */
 const LAMP_HEIGHT = 196;
 
-/** The card players: position, pixels below the table's far edge, and number and angle of the cards in their hands. */
+/**
+ * The players at the card table. `x` is a player's horizontal position, and `low` the distance in pixels below the
+ * table's far edge. `cards` is the number of cards in the player's hands, and `angle` their angle.
+ */
 const CARD_PLAYERS = [
   { id: 'bulldog_pirate', x: -266, low: 60, cards: 4, angle: -8 },
   { id: 'husky_wrecker', x: -98, low: 18, cards: 4, angle: 4 },

@@ -25,12 +25,12 @@ export interface Card {
   readonly isActive: boolean;
   /** Number of days that remain. Undefined for cards that don't expire. */
   readonly daysLeft?: number;
-  /** Epoch seconds. */
+  /** Time at which the card expires, in epoch seconds. */
   readonly endDt?: number;
   /** Whether the card was active and has expired. */
   readonly hasExpired: boolean;
   readonly privileges: readonly Privilege[];
-  /** Heading above the privileges. Its text is empty if there are none. */
+  /** Heading above the privileges. Its text is empty if the card has no privileges. */
   readonly heading: { readonly text: string; readonly color: number };
   readonly dailyRewards: readonly EntityTriple[];
   readonly purchaseRewards: readonly EntityTriple[];

@@ -10,20 +10,20 @@ import type { ResourceEntry } from '../../common/resource/ResourseBarComponent';
 /** Optional hooks with which an activity reacts to its data and controls its times and red dot. */
 export interface ActivityHooks<C = Code> {
   /**
-   * Returns the data to store. `old` is undefined after the player has entered the game and after a new day has begun.
-   * Listeners can be added then, and must be removed in `onPassDay`.
+   * Returns the data to store. `old` is undefined for the first data after the player has entered the game or a new day
+   * has begun. The hook can add listeners at this time, and must remove them in `onPassDay`.
    */
   onDataUpdate?(code: C, old: DataOf<C> | undefined, data: DataOf<C>): DataOf<C>;
   afterDataUpdate?(code: C, data: DataOf<C>): void;
-  /** Called when the day or the run ends, and when the player leaves the game. */
+  /** Called when a day ends, when the activity ends, and when the player leaves the game. */
   onPassDay?(code: C): void;
   /** Whether the activity's red dot is lit. */
   noticeFunc?(code: C): boolean;
-  /** End of the activity in epoch seconds, if it differs from the end of the run. */
+  /** Returns the end of the activity in epoch seconds, if it differs from the end that the server sends. */
   getEndDt?(code: C): number;
   /**
-   * Whether the activity is open now. If undefined, it is open during its run. Not called for locked or unknown
-   * activities.
+   * Returns whether the activity is open now. If the result is undefined, the activity is open between the start and
+   * the end that the server sends. Not called for locked or unknown activities.
    */
   isOpen?(code: C): boolean | undefined;
 }
@@ -44,7 +44,10 @@ export interface ActConfig<C = Code> {
   /** Class name of the activity's view, which is loaded when it is first needed. */
   readonly view: string;
   readonly moduleInfo?: ActivityHooks<C>;
-  /** Default data of a player who hasn't done anything yet, where they differ from `EMPTY_DATA`. */
+  /**
+   * Data of a player who hasn't done anything in the activity yet. Contains only the fields that differ from
+   * `EMPTY_DATA`.
+   */
   readonly defaultData?: Partial<DataOf<C>>;
   /**
    * Whether empty data mean that the player can't take part. For other activities, empty data mean that the player
@@ -59,7 +62,7 @@ export interface ActConfig<C = Code> {
    * `CHANGECOST`.
    */
   costs?(): readonly ResourceEntry[];
-  /** Adds further red dots below the activity's own. */
+  /** Registers further red dots. If one of them is lit, the activity's own red dot is lit as well. */
   setNoticeTree?(code: C): void;
 }
 

@@ -57,8 +57,8 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   /** Whether a new day has begun and its data haven't arrived yet. Until then, activities stay open. */
   onNewDayGettingData = false;
   /**
-   * Runes that the player has put into the rune laboratory: the ID of their own rune, and the type that they want
-   * instead.
+   * ID of the rune that the player has put into the rune laboratory. `actTargetRuneCode` is the type of the rune that
+   * the player wants instead.
    */
   actOriginRuneUuid = '';
   actTargetRuneCode = 0;
@@ -73,7 +73,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   private readonly upcoming = new Set<number>();
   /** Activities that have begun and whose data haven't arrived yet. */
   private readonly waitToGetData = new Set<number>();
-  /** Functions that pay out rewards which a view holds back, by the answer that contained the rewards. */
+  /** Functions that pay out the rewards of an answer later, because a view holds them back. The key is the answer. */
   private readonly heldRewards = new WeakMap<ActivityAnswer, (isShown: boolean) => void>();
 
   /**
@@ -143,7 +143,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
     return ActivityConfig.Ins.getActivityImg(code)?.entrance ?? -1;
   }
 
-  /** Returns the open activities that the window of a group lists. */
+  /** Returns the open activities of a group. */
   getActivityImgByEntrance(entrance: number): ActivityImgLO[] {
     const rows: ActivityImgLO[] = [];
     for (const [code] of this._allActInfos) {
@@ -159,7 +159,10 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
     return UIMgr.Ins.isOpenAndShowed(view) || window?.isPageOpen(view) === true;
   }
 
-  /** Opens the view of an activity. If the activity belongs to a group, opens the group's window with its page. */
+  /**
+   * Opens the view of an activity. If the activity belongs to a group, opens the group's window and shows the
+   * activity's page there.
+   */
   openViewByCode(code: number, params: object = {}): void {
     const view = ActivityConfig.Ins.getConfig(code)?.view;
     const data = { activityCode: code, ...params };
@@ -198,7 +201,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   holdReward(answer: ActivityAnswer): (isShown: boolean) => void {
     const payOut = this.heldRewards.get(answer) ?? EntityDataParser.Ins.delayReward(answer.clientReward);
     this.heldRewards.set(answer, payOut);
-    // Nothing is shown after the player has left the game.
+    // Pays out the rewards, but shows them only if the player is still in the game.
     return (isShown) => payOut(isShown && this.isInGame);
   }
 
@@ -213,8 +216,8 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   }
 
   /**
-   * Stores descriptions from the server. `areAll` means that they are the complete list, so activities missing from it
-   * have ended.
+   * Stores descriptions of activities from the server. If `areAll` is true, the list is complete, so activities that
+   * are missing from it have ended.
    */
   setInfos(records: Iterable<ActivityBaseInfo_Activity_S2C>, areAll = false): void {
     const infos = new Map<number, ActivityInfo>();
@@ -242,7 +245,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
   private awaitStart(code: number, startDt: number): void {
     this.upcoming.add(code);
     this.runAtServerTime(startDt, () => {
-      // The server may have changed the start meanwhile.
+      // Does nothing if the server has changed the activity's start meanwhile.
       if (this.getInfo(code)?.startDt !== startDt) return;
       this.startActivity(code);
       this.dispatchEvent(Event.INFOS_UPDATE);
@@ -257,7 +260,7 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
     this.waitToGetData.add(code);
   }
 
-  /** Removes all activities except those in `codes`, because their runs are over. */
+  /** Removes all activities that aren't in `codes`, because they have ended. */
   removeAllExcept(codes: readonly number[]): void {
     const ended = this._allActInfos.getKeys().filter((code) => !codes.includes(code));
     for (const code of ended) this.removeActivity(code);
@@ -336,7 +339,10 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
       );
   }
 
-  /** The buttons on the home screen depend on which activities are open and whether anything is left to do in them. */
+  /**
+   * Updates the buttons on the home screen. They show which activities are open, and whether the player can still do
+   * anything there.
+   */
   private updateButtons(): void {
     HangUpModule.Ins.dispatchEvent(HangUpModuleEventType.UpdateBtns);
   }

@@ -11,7 +11,10 @@ export enum ActivityModuleEventType {
   /** The answer to an operation has arrived. */
   ON_OPE_CB,
   SHOW_TRIGGER_GIFT,
-  /** The events from here to `CHANGECOST` are requests from a page to the window that contains it. */
+  /**
+   * Requests a new background colour for the window that contains a page. The other events up to `CHANGECOST` are also
+   * requests from a page to its window.
+   */
   CHANGE_ENTR_BG_COLOR,
   UPDATE_ENTR_VIEW,
   BLOCkVIEW,

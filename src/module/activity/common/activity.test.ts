@@ -73,7 +73,7 @@ async function passTime(seconds: number): Promise<void> {
   await game.waitUntilIdle();
 }
 
-/** The visible list rows (tickets), and their buttons. */
+/** Returns the visible list rows, which are drawn as tickets. */
 const shownRows = (): ActivityDataComponent[] =>
   game
     .find('list')
@@ -122,7 +122,7 @@ test('every activity can be opened by taps, shows its data and closes at its end
     advanceToStage(player, 241);
     openAllActivities(player.world);
   });
-  // Two activities are only available if the host platform has a community.
+  // Enables the host platform's community and live streaming, because two activities need them.
   Object.assign(AgentConfig.Ins.checkConfig, { CommunityWelfareEntrance: 1, LiveSteam: 1 });
   SDKMgr.Ins.clearCache();
   const groupedActivities = CALENDAR.filter(({ code, entrance }) => entrance && findActivity(code));

@@ -3,7 +3,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { CommunityWelfarePage } from './CommunityWelfarePage';
 import { showAdvertisedRewards } from './showAdvertisedRewards';
 
-/** Page that explains how to follow one of the game's accounts, and shows the rewards for it. */
+/** Page that explains how to follow one of the game's accounts on the host platform, and shows the rewards for it. */
 export abstract class AccountPage extends CommunityWelfarePage {
   protected abstract readonly account: string;
   protected abstract readonly rewards: 'CommunityAccountRewards' | 'CommunityVideoRewards';

@@ -17,7 +17,10 @@ export abstract class ClubPage extends CommunityWelfarePage {
     CommunityWelfareModule.Ins.clubButton.coverButton(this.leadsToClub ? this.getElm('btn_go') : null);
   }
 
-  /** Only called if the host has no native button, because that would have received the tap. */
+  /**
+   * Shows a message that the game club can't be opened. Only called if the host has no native button, because that
+   * button would have received the tap.
+   */
   protected onGoTap(): void {
     PopMgr.Ins.showReason('游戏圈暂时打不开，请稍后再试');
   }

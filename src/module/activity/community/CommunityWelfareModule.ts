@@ -32,8 +32,8 @@ export enum CommunityWelfareModuleEventType {
 /** Seconds until a failed report is sent to the server again. */
 const RETRY_DELAY = 10;
 /**
- * Keys of values saved on the device: the official stream that the player has booked, and the day on which they last
- * saw the announcement.
+ * Key under which the device stores the official stream that the player has booked. `SEEN_DAY_KEY` is the key for the
+ * day on which the player last saw the announcement.
  */
 const BOOKED_STREAM_KEY = 'LiveSteamBooked';
 const SEEN_DAY_KEY = 'LiveSteamSeen';
@@ -133,8 +133,8 @@ export class CommunityWelfareModule extends BaseModule<Events<CommunityWelfareMo
     for (const [taskType] of totals) unreportedClubTotals.delete(taskType);
     ActivityModule.Ins.doCommonOperation({ code, jsonArgs: JSON.stringify({ totals }) }, (failure) => {
       this.pendingReports.delete(code);
-      // A report that was refused isn't repeated, because it would be refused again. The next one contains the same or
-      // larger totals.
+      // Doesn't repeat a refused report, because it would be refused again. The next report contains the same or larger
+      // totals.
       if (!failure || failure === RequestFailure.Refused) {
         this.reportTotals(code);
         return;

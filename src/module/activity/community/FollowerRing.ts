@@ -8,25 +8,25 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Half the width and height of the ellipse on which the nodes run, in pixels. */
+/** `RADIUS_X` is half the width and `RADIUS_Y` half the height of the ellipse on which the nodes run, in pixels. */
 const [RADIUS_X, RADIUS_Y] = [250, 88];
-/** Seconds per lap, hops per lap, and height of a hop in pixels. */
+/** Seconds per lap. During a lap, a node hops `HOPS_PER_LAP` times, and each hop is `HOP_HEIGHT` pixels high. */
 const LAP_TIME = 24;
 const HOPS_PER_LAP = 48;
 const HOP_HEIGHT = 9;
 
 interface Follower {
   readonly node: Node;
-  /** Position on the lap from 0 to 1, relative to the first node. Undefined for the node in the centre. */
+  /** Distance to the first node, as a share of the lap from 0 to 1. Undefined for the node in the centre. */
   readonly lapOffset: number | undefined;
-  /** From −1 at the front to 1 at the back. */
+  /** How far back the node is, from −1 (front) to 1 (back). */
   depth: number;
 }
 
 /** Makes its child nodes run in a circle around the last child. */
 @RefClass
 export class FollowerRing extends BaseComponent {
-  /** Sorted from back to front, which is the drawing order. */
+  /** All nodes of the ring, sorted from back to front. They are drawn in this order. */
   private readonly followers: Follower[] = [];
   private time = 0;
 
@@ -55,7 +55,8 @@ export class FollowerRing extends BaseComponent {
       -RADIUS_X * Math.sin(angle),
       RADIUS_Y * each.depth + HOP_HEIGHT * Math.abs(Math.sin(lap * HOPS_PER_LAP * Math.PI)),
     );
-    // Nodes face right at the front and left at the back. At the ends they turn gradually.
+    // Nodes face right at the front of the ellipse and left at the back. At its left and right ends they turn
+    // gradually.
     node.scaleX = scale * Math.max(-1, Math.min(1, -10 * each.depth));
     node.scaleY = scale;
   }

@@ -44,7 +44,7 @@ const reportTotals = (...totals: [TaskSubType, number][]) => {
 };
 
 const tasks = (code: CommunityCode) => ActivityModule.Ins.getData(code)?.tasks ?? [];
-/** Row numbers of the tasks whose reward can be claimed. */
+/** Returns the numbers of the tasks whose reward can be claimed. */
 const claimableTasks = (code: CommunityCode) =>
   tasks(code)
     .filter(isClaimable)

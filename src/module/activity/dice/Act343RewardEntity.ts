@@ -29,10 +29,10 @@ export interface Act343RewardEntityVo {
 const ARRIVAL_ANIMATION = 'ui_fcdc_02';
 const DRIFT_DISTANCE = 15;
 
-/** Reward beside a cell: a single item, or a building with several. */
+/** Reward beside a cell of the board: a single item, or a building that gives one of several rewards. */
 @RefClass
 export class Act343RewardEntity extends BaseComponent {
-  /** Seconds that the animation of a building takes when the marshal arrives. */
+  /** Seconds for which a building is animated when the player's figure arrives there. */
   static readonly ArrivalTime = 0.5;
 
   build_img: GameSprite | null = null;
@@ -80,7 +80,7 @@ export class Act343RewardEntity extends BaseComponent {
     this.driftTween = null;
   }
 
-  /** Plays the animation of the building. Called when the marshal arrives there. */
+  /** Plays the animation of the building. Called when the player's figure arrives there. */
   playBuildEff(): void {
     const { build_eff, build_img } = this;
     if (!build_eff || !build_img) return;

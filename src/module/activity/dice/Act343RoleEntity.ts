@@ -11,14 +11,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The player's marshal, who walks round the board. */
+/** The player's figure, a marshal who walks round the board. */
 @RefClass
 export class Act343RoleEntity extends BaseComponent {
   /** Walking speed in pixels per second. */
   static readonly MoveSpeed = 400;
   role: RoleSpine | null = null;
 
-  /** Whether the marshal's model has loaded. */
+  /** Whether the model of the player's figure has loaded. */
   get isModelLoaded(): boolean {
     return Boolean(this.role?.skeletonData);
   }
@@ -27,7 +27,7 @@ export class Act343RoleEntity extends BaseComponent {
     if (this.role) this.role.source = path;
   }
 
-  /** Puts the marshal on a point, facing the next one. */
+  /** Puts the player's figure on a point of the board, facing the point `next`. */
   standAt({ x, y }: Point, next: Point): void {
     this.node.setPosition(x, y);
     this.setFlipped(next.x < x);

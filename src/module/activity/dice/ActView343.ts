@@ -37,14 +37,16 @@ const FINISH_TIME = 0.7;
 
 const cellPosition = (cell: number) => toBoardPosition(BOARD_STONES[cell % BOARD_STONES.length][0]);
 
-/** Board game: the marshal walks round a park, as many cells as the die shows. */
+/** Board game in which the player's figure walks round a park. A die decides how many cells it walks. */
 @RefClass
 export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   override skinName = 'activity/prefabs/views/Act343/ActView343';
   override isOpaque = true;
   override code = Code.DiceBoard;
 
-  /** Cell on which the marshal stands on the screen. The server already has the cell at the end of his walk. */
+  /**
+   * Cell on which the player's figure stands on the screen. The server already stores the cell at the end of the walk.
+   */
   private _curPosIndex = 0;
 
   private get role(): Act343RoleEntity {
@@ -92,7 +94,9 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     if (!isBusy) this.blockTouch(false);
   }
 
-  /** Plays the throws and the walk. Without the marshal's model, the rewards are shown at once. */
+  /**
+   * Plays the throws and the walk. If the model of the player's figure hasn't loaded, the rewards are shown at once.
+   */
   override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
     const { steps = [] } = parseAnswerInfo<Code.DiceBoard>(answer);
     if (!this.role.isModelLoaded) return;
@@ -144,7 +148,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     spine.play(FINISH_ANIMATION, false, true);
   }
 
-  /** Updates the marshal's cell and shows paw prints on all cells of the lap up to there. */
+  /** Stores the cell of the player's figure, and shows paw prints on all cells of the lap up to this cell. */
   private setCurrentCell(cell: number): void {
     this._curPosIndex = cell;
     this.getElm('stones')!.children.forEach((stone, i) => {

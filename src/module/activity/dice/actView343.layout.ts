@@ -29,7 +29,7 @@ import { BOARD_STONES, toBoardPosition } from '#rules/activities/dice';
 const ui = (name: string): string => `activity/ui/343/${name}`;
 const outlinedText = (size: number) => ({ size, color: 0xffffff, outline: 3.6 });
 
-/** Sorts nodes so that those lower on the screen are drawn in front. */
+/** Compares two nodes, so that nodes lower on the screen are drawn in front. */
 const compareByDepth = (a: NodeSpec, b: NodeSpec): number => b.at![1] - a.at![1];
 
 const stones = BOARD_STONES.map(([spot], i) => {

@@ -6,7 +6,8 @@ import { listOf } from '../activityData';
 import { ActivityModule } from '../common/ActivityModule';
 
 /**
- * Returns the rewards for finished laps. The list ends with the group of laps that contains the next reward to claim.
+ * Returns the rewards for finishing laps, divided into groups of `pageSize` laps. The list ends with the group that
+ * contains the next reward to claim.
  */
 function getRewardList(): ShowRewardRow[] {
   const { config } = ActivityModule.Ins.getInfo(Code.DiceBoard) ?? {};

@@ -8,7 +8,10 @@ import { ActivityModule } from '../common/ActivityModule';
 import { hasSeenExchangeToday } from './markSeenToday';
 import { canSwap } from './swaps';
 
-/** Hooks that update the red dots whenever the bag changes, because a new item may pay for an offer. */
+/**
+ * Returns hooks that update the red dots whenever the bag changes, because the player may be able to pay for another
+ * offer.
+ */
 function createRedDotHooks(dotsOf: (code: SwapCode) => number | readonly number[]): ActivityHooks<SwapCode> {
   let update: (() => void) | undefined;
   return {
@@ -85,15 +88,15 @@ export class ActConfig2122 extends ExchangeShopConfig {
   readonly view = 'ActView2122';
 }
 
-/** Shop for diamonds. It has no red dot, because players could nearly always buy something. */
+/** Shop in which gifts cost diamonds. It has no red dot, because players could nearly always buy something. */
 @RegisterActConfig(Code.DiamondGifts)
 export class ActConfig88 implements ActConfig {
   readonly view = 'ActView88';
 }
 
 /**
- * Players can nearly always exchange some leftovers, so the red dot disappears for the day once the page has been
- * opened.
+ * Exchange of leftover items. Its red dot disappears for the day once the page has been opened, because players can
+ * nearly always exchange something.
  */
 @RegisterActConfig(Code.ItemExchange)
 export class ActConfig89 extends ExchangeShopConfig {

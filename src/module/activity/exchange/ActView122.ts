@@ -28,7 +28,7 @@ export class ActView122 extends ActivityBaseView {
     this.component('list_items', ScrollerListComponent).dataProvider = swaps;
     const currencies = currenciesOf(swaps);
     this.component('resourceBar', ResourseBarComponent).setData({ data: currencies });
-    // With several currencies there is no room for the caption.
+    // Hides the caption if there are several currencies, because they need its space.
     this.getElm('lb_own')!.active = currencies.length < 2;
   }
 }

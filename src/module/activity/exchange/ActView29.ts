@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { ActView122 } from './ActView122';
 
-/** Exchange shop that takes pumpkins. */
+/** Exchange shop in which the player pays with pumpkins. */
 @RefClass
 export class ActView29 extends ActView122 {
   override skinName = 'activity/prefabs/views/ActView29';

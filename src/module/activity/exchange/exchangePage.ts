@@ -31,7 +31,7 @@ const currencyItem = bindComponent(
   'ResourseBarItemComponent',
   { spriteIcon: 'GameSprite', labelNum: 'RichText' },
 );
-/** The player's amounts of the currencies that the stall takes. */
+/** Bar that shows how much the player has of each currency that the offers cost. */
 const ownedCurrencies = withComponents(
   row('resourceBar', {}, [list('itemNode', { item: currencyItem })]),
   component('ResourseBarComponent', { itemNode: nodeRef('itemNode') }),
@@ -41,7 +41,7 @@ const offerCard = bindComponent(
   node('goods', { size: [CARD_WIDTH, CARD_HEIGHT] }, [
     frame('shelf', 'panel/card', { size: [CARD_WIDTH, CARD_HEIGHT] }),
     label('lab_name', '', { at: [0, 122], size: [CARD_WIDTH - 24, 34], style: { size: 24 } }),
-    // The cell doesn't colour its frame itself, because `ActView122Item` does.
+    // `frame` is undefined because `ActView122Item` colours the frame instead of the cell.
     itemCell('baseItemNode', { at: [0, 46], width: 98, props: { touchEnable: true, frame: undefined } }),
     label('limitLb', '', { at: [0, -27], style: { size: 21, color: textColors.stress } }),
     costButton('node_purchase', '兑换', { at: [0, -94], size: [190, 94] }),

@@ -5,7 +5,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 const SEEN_KEY = 'Act89';
 
-/** Whether the player has opened the page for exchanging leftovers today. */
+/** Whether the player has opened the exchange page today. */
 export const hasSeenExchangeToday = (): boolean => isMarkedToday(SEEN_KEY);
 
 export function markSeenToday(): void {

@@ -19,7 +19,7 @@ export interface Swap {
   /** Cost of one exchange. */
   readonly ext: readonly EntityTriple[];
   readonly status: REWARD_STATUS;
-  /** Number of times the player has made this exchange, at most `max`. */
+  /** Number of exchanges that the player has already made. `max` is the limit. */
   readonly key: number;
   readonly max: number;
   readonly offer: Offer;
@@ -43,7 +43,7 @@ export function swapsOf(code: SwapCode): Swap[] {
   return swaps.sort((a, b) => a.status - b.status);
 }
 
-/** Makes an exchange. If the player can afford several, asks for the number first. */
+/** Makes an exchange, or lets the player choose how many to make if several are affordable. */
 export const buySwap = ({ offer }: Swap, button: GameButton): void =>
   purchase(offer, button, maxAffordable(offer) > 1 ? undefined : 1);
 

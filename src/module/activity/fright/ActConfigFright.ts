@@ -5,7 +5,7 @@ import { ActivityModule } from '../common/ActivityModule';
 import { curCycleConfig } from './curCycleConfig';
 import { type FrightCode, FrightModule } from './FrightModule';
 
-/** Lights the red dot if the player has already beaten the next opponent in the campaign. */
+/** Whether to show the red dot: only if the player has already beaten the challenge's next boss in the campaign. */
 function noticeFunc(code: FrightCode): boolean {
   const { currentId } = ActivityModule.Ins.getData(code) ?? {};
   const nextBoss = curCycleConfig(code).find(({ id }) => id === currentId);

@@ -50,7 +50,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     this.onTap('btn_reward', this._onRewardDetailBtnHandler);
     this.onTap('btn_challenge', this._onChallengeBarrierBtnHandler);
     this.onTap('btn_gp', () => JumpMgr.Ins.jumpTo('HeroFormationView'));
-    // The server chooses the bosses when the player first requests the data.
+    // Requests the data, because the server doesn't choose the bosses before the first request.
     ActivityProxy.Ins.GetCommonActivityInfoRequest({ code: this.code });
   }
 
@@ -113,8 +113,8 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
 }
 
 /**
- * Scales a boss so that a little of it is visible under the sheet. Models with a "head" bone walk on two legs and are
- * taller.
+ * Scales a boss so that a little of it is visible under the sheet. Models with a "head" bone stand on two legs, so they
+ * need the scale for tall bosses.
  */
 function scaleUnderSheet(model: RoleSpine): void {
   const size = model.findBone('head') ? TALL_BOSS_SCALE : SHORT_BOSS_SCALE;

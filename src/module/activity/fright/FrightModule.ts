@@ -47,8 +47,8 @@ export class FrightModule extends BaseModule {
   }
 
   /**
-   * Returns the data to store. New data that arrive during a fight are stored after its result has been shown; until
-   * then, the old data are kept.
+   * Returns the activity data to store. During a fight, this is the old data: the new data is stored after the fight's
+   * result has been shown.
    */
   chooseDataToStore(code: FrightCode, old: FrightData | undefined, data: FrightData): FrightData {
     if (!old || !this.isFighting || data === this.shownData) return data;

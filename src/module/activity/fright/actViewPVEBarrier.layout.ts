@@ -29,10 +29,10 @@ const SCENE_HEIGHT = 1280 - PANEL_HEIGHT;
 
 const withSway = (
   element: NodeSpec,
-  sway: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number },
+  sway: { x?: number; y?: number; angle?: number; seconds: number; timeOffset?: number },
 ): NodeSpec => withComponents(element, component('SwayAnimation', sway));
 
-/** Bed sheet with eyes and a crown that covers the boss. It is a little too small for every boss. */
+/** Bed sheet over the boss. The sheet has eyes and a crown, and is a little too small for every boss. */
 const bedSheet = node('sheet', {}, [
   sprite('cloth', ui('sheet'), { anchor: [0.505, 0.036], scale: 0.84 }),
   sprite('eyes', ui('eyes'), { at: [-6, 200], scale: 0.84 }),
@@ -56,7 +56,7 @@ const bossScene = node('attic', {}, [
   withSway(sprite('rookie', ui('rookie'), { at: [-182, 6], anchor: [0.48, 0.03], scale: 1.04 }), {
     x: 1.5,
     seconds: 0.16,
-    ahead: 0.08,
+    timeOffset: 0.08,
   }),
   withSway(sprite('torch', ui('torch'), { at: [-112, 66], angle: 36 }), { angle: 2, seconds: 0.7 }),
 ]);

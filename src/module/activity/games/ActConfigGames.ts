@@ -3,7 +3,7 @@ import type { GameCode } from '#rules/activities/games';
 import { type ActConfig, type ActivityHooks, RegisterActConfig } from '../common/ActivityConfig';
 import { ActivityModule } from '../common/ActivityModule';
 
-/** The red dot is lit while the player has games left today. */
+/** Base class of the mini-games' configs. The red dot of a mini-game shows while the player has games left today. */
 abstract class MiniGameConfig implements ActConfig<GameCode> {
   abstract readonly view: string;
   readonly moduleInfo: ActivityHooks<GameCode> = {

@@ -95,7 +95,7 @@ const centerOf = (name: string): Point => {
   return { x: x + width / 2, y: y + height / 2 };
 };
 
-/** Hits the next note when it sounds: the first ones with keys, the others by touch. */
+/** Hits the next note as soon as it sounds. Uses the keyboard for the first notes, and touch for the others. */
 function hitNextNote(): void {
   const { game, song } = privateMembersOf<{ game: Rhythm; song: { now: number } }>(Code.FairyFlying);
   const note: Note | undefined = game.notes.find(({ verdict }) => !verdict);
@@ -134,7 +134,7 @@ test('a player who hits each note on time gets a perfect score and the highest p
     false,
     [],
   ]);
-  // Some servers send the number of games left in a separate message after the answer.
+  // Simulates servers that send the number of games left in a separate message after the answer.
   ActivityModule.Ins.storeJsonData(Code.FairyFlying, JSON.stringify({ times: 1 }));
   await harness.waitForLoading();
   expect(textOf(GAME_NODE_NAMES[Code.FairyFlying].times)).toBe('剩余次数:1次');
@@ -193,24 +193,27 @@ const interruptions: [what: string, happen: () => Promise<void> | void][] = [
       harness.clock.step(ActivityModule.Ins.getInfo(Code.FairyFlying)!.endDt! * 1000 - harness.clock.now() + 60_000),
   ],
 ];
-test.each(interruptions)('the result of the last note is paid once if %s', async (_, interrupt) => {
-  await openGame(Code.FairyFlying);
-  await startGame(Code.FairyFlying);
-  const view = privateMembersOf<{ game: Rhythm; _is_send: boolean }>(Code.FairyFlying);
-  const before = foodAmounts()[1];
-  while (!view._is_send) {
-    hitNextNote();
-    harness.step();
-  }
-  await interrupt();
-  harness.step(2.5);
-  await harness.waitForLoading();
-  harness.connect();
-  AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, new LoginGameR_LoginGame_S2C());
-  await harness.waitUntilIdle();
-  await harness.waitUntilIdle();
-  const paidAmount = foodAmounts()[1] - before;
-  harness.step(5);
-  await harness.waitUntilIdle();
-  expect([paidAmount > 0, foodAmounts()[1] - before]).toEqual([true, paidAmount]);
-});
+test.each(interruptions)(
+  'the prize for a song is paid exactly once if %s after the last note',
+  async (_, interrupt) => {
+    await openGame(Code.FairyFlying);
+    await startGame(Code.FairyFlying);
+    const view = privateMembersOf<{ game: Rhythm; _is_send: boolean }>(Code.FairyFlying);
+    const before = foodAmounts()[1];
+    while (!view._is_send) {
+      hitNextNote();
+      harness.step();
+    }
+    await interrupt();
+    harness.step(2.5);
+    await harness.waitForLoading();
+    harness.connect();
+    AgentMgr.Ins.dispatchEvent(AgentEventType.LoginGameSuccess, new LoginGameR_LoginGame_S2C());
+    await harness.waitUntilIdle();
+    await harness.waitUntilIdle();
+    const paidAmount = foodAmounts()[1] - before;
+    harness.step(5);
+    await harness.waitUntilIdle();
+    expect([paidAmount > 0, foodAmounts()[1] - before]).toEqual([true, paidAmount]);
+  },
+);

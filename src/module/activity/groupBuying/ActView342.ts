@@ -26,8 +26,8 @@ const CODE = Code.GroupBuying;
 const FULL_PRICE = 10_000;
 const MAX_AVATARS = 3;
 /**
- * Vertical position of the parcel at the full price, and distance that it sinks per ten-thousandth of discount, in
- * pixels.
+ * `PARCEL_TOP_Y` is the vertical position of the parcel at the full price. For each ten-thousandth of discount, the
+ * parcel sinks by `PARCEL_DROP` pixels.
  */
 const [PARCEL_TOP_Y, PARCEL_DROP] = [16, 0.015];
 const [REACHED_COLOR, LOCKED_COLOR] = ['#7ff88e', '#e69aff'];
@@ -66,8 +66,8 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
   }
 
   /**
-   * Requests the current number of buyers once per opening. The answer updates the view, which must not request it
-   * again.
+   * Requests the current number of buyers, but only once each time the view opens. Otherwise, each answer would update
+   * the view and cause the next request.
    */
   private requestBuyers(): void {
     if (this.hasRequestedBuyers) return;
@@ -104,7 +104,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     return discountOf(ratio);
   }
 
-  /** Lowers the parcel with the price. */
+  /** Moves the parcel down as the price falls. */
   private moveParcel(ratio: number): void {
     const parcel = this.getElm('parcel')!;
     const rope = this.getElm('rope')!;

@@ -12,7 +12,7 @@ export const getBuyerCount = (): number => ActivityModule.Ins.getData(CODE)?.buy
 
 const purchaseCountOf = (id: number): number => ActivityModule.Ins.getData(CODE)?.targeted[id] ?? 0;
 
-/** Offer that all players buy together, at its current price. */
+/** Returns the group offer at its current price, which falls as more players buy. */
 export function createGroupOffer(): Offer | undefined {
   const gift = ActivityModule.Ins.getInfo(CODE)?.config?.[0];
   if (!gift) return undefined;

@@ -25,10 +25,10 @@ import { ActView340RewardPanel } from './ActView340RewardPanel';
 import { FLOOR_NAMES, findRewardByCode, hitCostOf, isSpecial, isTreasure, rewardCodeOf } from './floors';
 import { JarHammer } from './JarHammer';
 
-/** Seconds between two peeps of the jars, and ratio of jars that open an eye each time. */
+/** Seconds between two moments at which jars open an eye. `PEEP_RATIO` is the ratio of jars that do so each time. */
 const PEEP_INTERVAL = 1.6;
 const PEEP_RATIO = 0.16;
-/** Distance between two floors in pixels, and seconds to scroll there. */
+/** Distance between two floors in pixels. Scrolling to the next floor takes `SCROLL_TIME` seconds. */
 const FLOOR_HEIGHT = 700;
 const SCROLL_TIME = 2;
 
@@ -134,8 +134,8 @@ export class ActView340 extends ActivityBaseView<Code.NanGuaDeng> {
   }
 
   /**
-   * Shows the content of a broken jar. Only treasures and special rewards open the reward view. The activity data may
-   * arrive after the answer.
+   * Shows the content of a broken jar, and opens the reward view for treasures and special rewards. Uses the answer if
+   * the activity data hasn't arrived yet.
    */
   private onJarBroken(index: number, answer: ActivityAnswer): void {
     const { content, data } = this;

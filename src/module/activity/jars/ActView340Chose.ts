@@ -79,7 +79,10 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     this.updateView();
   }
 
-  /** Selects the treasure of the current floor, or of the next floor of the chosen kind. */
+  /**
+   * Selects the treasure of the current floor if this floor is of the chosen kind. Otherwise, selects the treasure of
+   * the next floor of that kind.
+   */
   private resetSelection(): void {
     const { content, data, floorType } = this;
     if (!content || !data) return;

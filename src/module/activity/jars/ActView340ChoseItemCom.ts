@@ -17,7 +17,7 @@ export interface TreasureOption {
   readonly isChosen: boolean;
 }
 
-/** A treasure that can be chosen, with the number left. */
+/** A treasure that the player can choose, and how many times it can still be found. */
 @RefClass
 export class ActView340ChoseItemCom extends ListItemRenderComponent<TreasureOption> {
   base_item() {

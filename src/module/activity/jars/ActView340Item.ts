@@ -26,7 +26,7 @@ export interface JarData {
 
 const ui = (name: string): string => `activity/ui/340/${name}`;
 
-/** Returns the number of a kind of floor in the names of its pictures. The deepest kind has number 1. */
+/** Returns the number that the picture names use for a kind of floor. The deepest kind has number 1. */
 const pictureNumber = (type: Act340CanType): number => Act340CanType.HIGH + 1 - type;
 
 /** A jar: unbroken, or broken with a light and its content. */
@@ -43,7 +43,7 @@ export class ActView340Item extends BaseComponent {
     return this.jar;
   }
 
-  /** Updates the pictures only if the content or the kind has changed. */
+  /** Sets the jar. Its pictures are only updated if its content or the kind of floor has changed. */
   set data(jar: JarData | null) {
     const last = this.jar;
     this.jar = jar;

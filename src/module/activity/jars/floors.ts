@@ -32,7 +32,7 @@ const listRewards = ([low, mid, high, normalRewards, specials]: JarContent): (re
   ...[...low, ...mid, ...high].map(([code, reward]) => [code, reward] as const),
 ];
 
-/** Returns the content that belongs to a code. */
+/** Returns the reward with this code, or undefined if no jar can contain it. */
 export function findRewardByCode(content: JarContent, code: number): EntityRecord | undefined {
   const reward = listRewards(content).find(([each]) => each === code)?.[1];
   return reward && toRecord(reward);

@@ -29,14 +29,13 @@ import { LiveStreamList } from './LiveStreamList';
 import { LiveStreamNews } from './LiveStreamNews';
 import { createRefreshOffer, getCookedDishes, getStreamGoods, type StreamGoods } from './liveGoods';
 
-/** Seconds for which a line of the host is shown. */
+/** Seconds for which a sentence of the host is shown. */
 const HOST_LINE_TIME = 6;
-/** Seconds from the start of a gift's effect to the reward for the dish that the player has used. */
+/** Seconds from the start of a gift's effect until the player's reward is shown. */
 const GIFT_TIME = 2.3;
 
 /**
- * Seconds for which taps are ignored after the goods have changed, because the player may still have aimed at the old
- * ones.
+ * Seconds for which taps are ignored after the goods have changed, because the player may have aimed at the old goods.
  */
 const IGNORE_TAPS_TIME = 0.8;
 
@@ -56,7 +55,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   private readonly _onHelpBtnHandler = helpHandler({ content: HELP_TEXTS });
   private rewardsList: readonly StreamGoods[] = [];
   private _curSelectIndex = 0;
-  /** Id of the set of goods on the strip, which changes with each refresh; 0 when the view opens. */
+  /** Id of the shown set of goods. Each refresh of the goods changes the id, which is 0 when the view opens. */
   private goodsSetId = 0;
   private isScrolling = false;
   private frameTimer = 0;
@@ -169,7 +168,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     // Ends a drag of the strip.
     this.isScrolling = false;
     this.component('goods_strip', ScrollView).enabled = false;
-    // The callback also runs if the view closes during the animation.
+    // This callback also runs if the view closes during the animation, so it checks whether the view is still open.
     this.room.changeGoods(() => {
       if (!this.openingToken) return;
       this.showNewGoods();
@@ -227,7 +226,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.component('money', ResourseBarItemComponent).setData({ type, code, hasWay: true });
   }
 
-  /** Shows a line of the host about the selected goods, and another one every `HOST_LINE_TIME` seconds. */
+  /** Shows what the host says about the selected goods, and another sentence every `HOST_LINE_TIME` seconds. */
   LoopFrame(): void {
     this.clearShowFrameTimer();
     this._updateIntroductionLabel();

@@ -19,7 +19,7 @@ declare module '#engine/layout/ComponentTypes' {
 export interface StreamCard {
   readonly info: EntityRecord;
   readonly index: number;
-  /** Price in tenths of the original price. From 10 on, no discount is shown. */
+  /** Reduced price in tenths of the original price: 8 means 20% off. No discount is shown for 10 or more. */
   readonly discount: number;
   readonly limit: number;
   readonly quality: boolean;
@@ -38,7 +38,7 @@ export class ActViewLiveStreamComp extends OfferCard<StreamCard> {
   item_spine: GameSpine | null = null;
   chosen: Node | null = null;
 
-  /** Shows or hides the selection frame. The strip sets the size of the item. */
+  /** Shows or hides the selection frame. The size isn't changed here, because the strip sets it. */
   set isSelect(on: boolean) {
     if (this.chosen) this.chosen.active = on;
   }

@@ -7,10 +7,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Cost of the button around it, in red if the player can't pay. */
+/** Cost that is shown on a button, in red if the player can't pay. */
 @RefClass
 export class FeeBar extends ResourseBarItemComponent {
-  /** The surrounding button handles the taps. */
+  /** Does nothing, because the button around this component handles the taps. */
   override onLoad(): void {}
 
   protected override formatAmount(amount: number): string {

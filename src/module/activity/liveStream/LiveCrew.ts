@@ -12,12 +12,19 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * Distance in pixels that the sun can sink, and opacity of the shadow on the phone when the sun is at its lowest point.
+ * `SUN_DROP` is the distance in pixels that the sun can sink. `SHADOW_OPACITY` is the opacity of the shadow on the
+ * phone when the sun is lowest.
  */
 const [SUN_DROP, SHADOW_OPACITY] = [150, 150];
-/** Distance in pixels that a gust of wind moves, and its duration in seconds. */
+/**
+ * `GUST_DISTANCE` is the distance in pixels that a gust of wind moves. `GUST_TIME` is the duration of the gust in
+ * seconds.
+ */
 const [GUST_DISTANCE, GUST_TIME] = [70, 0.6];
-/** Distance from the dogs' places to beyond the edge of the screen, and seconds to run there. */
+/**
+ * `OFFSCREEN_DISTANCE` is the distance in pixels that the dogs run to leave the screen. `RUN_TIME` is the number of
+ * seconds that they need.
+ */
 const [OFFSCREEN_DISTANCE, RUN_TIME] = [240, 0.3];
 
 /** Two dogs beside the phone: one makes wind for the host, the other holds up the sun until his arms get tired. */
@@ -32,7 +39,7 @@ export class LiveCrew extends BaseComponent {
   sun: Node | null = null;
   /** Shadow over the screen of the phone. */
   dusk: Node | null = null;
-  /** Copies of the two dogs that carry the goods. */
+  /** Parent node of the two dogs that carry the goods. They are copies of the dogs beside the phone. */
   porters: Node | null = null;
   private runningTweens: Tween[] = [];
   private sunHeight = 1;
@@ -53,7 +60,7 @@ export class LiveCrew extends BaseComponent {
   }
 
   override onEnable(): void {
-    // Hides the dogs' weapons. The picture of a tool includes the arm that holds it.
+    // Hides the dogs' weapons, and the arm that holds a tool, because the tool's picture includes this arm.
     for (const dog of this.dogs) hideAttachments(dog, 'weapon', 'armFar', 'pawFar');
     for (const dog of this.porters!.getComponentsInChildren(RoleSpine)) hideAttachments(dog, 'weapon');
     this.startWork();
@@ -125,7 +132,7 @@ export class LiveCrew extends BaseComponent {
     for (const dog of this.dogs) dog.playAction(action);
   }
 
-  /** Sets the eyes of the dog with the sun; undefined restores the normal ones. */
+  /** Changes the eyes of the dog that holds up the sun. Undefined restores the normal eyes. */
   private setEyes(eyes: string | undefined): void {
     const slot = this.sunbearer!.findSlot('eyes');
     if (slot) slot.attachment = eyes;

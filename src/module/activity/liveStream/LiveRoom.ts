@@ -23,18 +23,18 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const STUDIO_ANIMATION = 'ui_zhibojian_1';
-/** Animations of the host: taking other goods, and noticing that the light is gone. */
+/** Names of two animations of the host: one for taking other goods, and one for noticing that the light is gone. */
 const [TAKE_GOODS_ACTION, LIGHT_GONE_ACTION] = ['huanhuo', 'tingdian'];
 
 /**
- * Positions of the goods in the host's paw and below the table, and seconds to lower, change and raise them. The times
- * match the animation of the paw.
+ * Position of the goods in the host's paw. `GOODS_DOWN` is their position below the table. The times below match the
+ * animation of the paw.
  */
 const GOODS_UP = { x: 100, y: 236 } as const;
 const GOODS_DOWN = { x: 86, y: 24 } as const;
 const [LOWER_TIME, CHANGE_TIME, RAISE_TIME] = [0.2, 0.08, 0.2];
 
-/** Distance by which the carried goods move to the side, and seconds for each direction. */
+/** `CARRY_DISTANCE` is how many pixels the dogs carry the goods to the side. Each way takes `CARRY_TIME` seconds. */
 const [CARRY_DISTANCE, CARRY_TIME] = [900, 0.6];
 
 /** The phone with the live stream, and the dogs that work around it. */

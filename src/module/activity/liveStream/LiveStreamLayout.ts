@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Seconds from one automatic scroll to the next, and duration of each scroll. */
 const [STEP_INTERVAL, STEP_TIME] = [2, 0.5];
-/** The entries are repeated, so that the player can scroll beyond both ends. */
+/** Number of times that the row repeats its entries, so that the player can scroll beyond both ends. */
 const REPETITIONS = 3;
 
 /** Row that scrolls endlessly, entry by entry. The list on the same node creates items for visible entries only. */
@@ -22,7 +22,8 @@ export class LiveStreamLayout extends BaseComponent {
   private list!: ScrollerListComponent;
   private scrollView!: ScrollView;
   /**
-   * Distance between two entries, and length of all entries together. The length is 0 if all of them fit side by side.
+   * Distance between two entries. `totalLength` is the length of all entries together, or 0 if all of them fit side by
+   * side.
    */
   private entryDistance = 0;
   private totalLength = 0;

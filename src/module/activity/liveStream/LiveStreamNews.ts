@@ -49,7 +49,7 @@ export class LiveStreamNews extends BaseComponent {
     ActivityProxy.Ins.GetCommonDetailInfoRequest({ code: Code.LiveRefreshShop }, [onAnswer]);
   }
 
-  /** Shows new records of other players at the intervals at which they happened. */
+  /** Shows new purchases and gifts of other players, with the same pauses between them as in reality. */
   private showEvents({ now, records, baseInfos }: LiveStreamEvents): void {
     const since = Math.max(this.shownUntil, now - REQUEST_INTERVAL);
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
@@ -61,7 +61,7 @@ export class LiveStreamNews extends BaseComponent {
     if (!this.hasShownAvatars) this.showHeadInfo(baseInfos);
   }
 
-  /** Fills the row of avatars once per opening. Later buyers appear the next time. */
+  /** Fills the row of avatars once each time the stream opens. Later buyers only appear when the stream opens again. */
   private showHeadInfo(baseInfos: LiveStreamEvents['baseInfos']): void {
     this.hasShownAvatars = true;
     this.playerHeadList!.dataProvider = baseInfos.map((baseInfo) => ({ baseInfo }));

@@ -69,7 +69,7 @@ function createPillOutline(width: number): number[] {
   }).flat();
 }
 
-/** Returns the name of the goods. An old client may not know them yet. */
+/** Returns the name of the goods, or a general text if this version of the client doesn't know them. */
 function goodsNameOf(goods?: EntityTriple): string {
   const loader = goods && EntityDataLoader.Ins.getDataLoader(toRecord(goods));
   if (!loader?.isKnown) return '好东西';

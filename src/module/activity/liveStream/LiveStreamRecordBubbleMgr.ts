@@ -85,7 +85,7 @@ export class LiveStreamRecordBubbleMgr {
       .start();
   }
 
-  /** A bubble whose layer was destroyed can't be reused. */
+  /** Removes a bubble and keeps it for reuse, unless its layer was destroyed. */
   private recycle(bubble: LiveStreamRecordBubble): void {
     this.shownBubbles.delete(bubble);
     if (bubble.node.isValid) PoolMgr.Ins.recover(bubble);

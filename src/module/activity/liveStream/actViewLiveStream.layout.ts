@@ -155,7 +155,7 @@ const dishCell = itemCell(
   [hiddenGlow('chooseSpine')],
 );
 
-/** Covers the shop below, so that the phone stays visible. */
+/** Panel with the gifts. It covers the shop and leaves the phone visible. */
 const giftPanel = bindComponent(
   frame('ActViewLiveStreamRefresh', 'window/leather', { size: [690, 500] }, [
     withComponents(node('bag_room', { size: [690, 500] }), component('BlockInput')),

@@ -5,7 +5,7 @@ interface GoodsStripOptions {
   size: [width: number, height: number];
   item: NodeSpec;
   gap: number;
-  /** Nodes beside the first and the last item, visible when that item is in the middle. */
+  /** Nodes at the ends of the strip: one before the first item and one after the last. */
   ends: readonly [first: NodeSpec, last: NodeSpec];
 }
 

@@ -19,12 +19,15 @@ export interface StreamGoods {
   /** Number that the player can still buy. */
   readonly remaining: number;
   readonly isBargain: boolean;
-  /** Numbers of the host's lines that fit the goods. */
+  /** Numbers of the sentences that the host can say about the goods. */
   readonly lineIndexes: readonly number[];
   readonly offer: Offer;
 }
 
-/** A dish, and the gift that the host receives when the dish is used. The player may own none of these dishes. */
+/**
+ * A kind of dish, and the gift that the host receives when the player uses such a dish. The player doesn't necessarily
+ * own one.
+ */
 export interface CookedDish {
   readonly gift: GiftKey;
   readonly dish: EntityTriple;

@@ -21,7 +21,7 @@ import { buyerHead } from '../groupBuying/buyerHead';
 
 export const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
 
-/** Height of the room on the shortest screen, and height of the phone's picture, in pixels. */
+/** Height of the room on the shortest screen, in pixels. `PHONE_HEIGHT` is the height of the phone's picture. */
 const ROOM_HEIGHT = 712;
 const PHONE_HEIGHT = 520;
 
@@ -114,7 +114,8 @@ const windCrew = bindComponent(
 );
 
 /**
- * Adds the two dogs that carry the goods out and in. They stand at the ends of the row, beyond the edges of the screen.
+ * Adds two dogs that carry the goods off the screen and back. They stand to the left and right of the goods, beyond the
+ * edges of the screen.
  */
 export const withPorters = ({ at, ...goods }: NodeSpec): NodeSpec => {
   const [width, height] = goods.size!;

@@ -153,7 +153,7 @@ test('a dish plays its gift and is used once, and actions of other players are s
 
 const countNodes = (node: Node): number => node.children.reduce((sum, each) => sum + countNodes(each), 1);
 
-/** `closesEarly` closes the stream while the dogs still carry new goods in. */
+/** If `closesEarly` is true, the stream is closed while the dogs still carry in new goods. */
 test('ten minutes with a hundred purchases and refreshes leave no nodes, listeners or timers behind', async () => {
   const useStream = async (rounds: number, closesEarly = false) => {
     await openStream();
@@ -175,6 +175,6 @@ test('ten minutes with a hundred purchases and refreshes leave no nodes, listene
   const before = await useStream(20);
   const heap = heapInUse();
   expect(await useStream(100, true)).toEqual(before);
-  // Effects that play for the first time stay in memory for a minute.
+  // Allows some growth, because effects that have played for the first time stay in memory for a minute.
   expect(heapInUse() - heap).toBeLessThan(2500);
 });

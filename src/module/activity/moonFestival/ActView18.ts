@@ -39,7 +39,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
   override code = CODE;
   override isOpaque = true;
 
-  /** The next reward for points; undefined if all are claimed. */
+  /** Next reward that the player can reach with points; undefined if all rewards are claimed. */
   private _curInfo: Present | undefined;
   /** Index of the kind of cake that was eaten last. */
   private _curIndex = -1;
@@ -110,7 +110,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     button.color = owned >= countCakesToEat(owned) ? (owned > 1 ? BTN_COLOR.YELLOW : BTN_COLOR.GREEN) : BTN_COLOR.GRAY;
   }
 
-  /** Progress from the last reward to the next one, from 0 to 1. It determines how much of the moon is eaten. */
+  /** Ratio of the moon that is eaten, from 0 to 1. It shows the progress from the last reward to the next one. */
   private get eatenRatio(): number {
     const { _config, data, _curInfo } = this;
     if (!_config || !data || !_curInfo) return 0;

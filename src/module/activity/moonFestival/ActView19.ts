@@ -61,7 +61,7 @@ export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
     this.decorateTimer(this.label('lb_time'));
   }
 
-  /** Shows the harvest in short messages, because the next hit follows soon. */
+  /** Shows the harvest in short messages instead of the reward view, because the next hit follows soon. */
   override commonOperationHandle(_type: unknown, [[request], answer]: [[ActivityRequest], ActivityAnswer]): void {
     if (JSON.parse(request.jsonArgs ?? '{}').operType !== MoonTreeOperation.Harvest) return;
     const cakes = Array.from(answer.clientReward?.items ?? []).flatMap(({ code = 0, num = 0 }) => {

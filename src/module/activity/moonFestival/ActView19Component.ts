@@ -17,7 +17,7 @@ export interface ToolRow {
   readonly tip: string;
   readonly status: REWARD_STATUS;
   /**
-   * Amount that the player has paid, and the amount that unlocks the tool. `max` is missing if the tool is bought
+   * Amount that the player has paid. `max` is the amount that unlocks the tool; it is missing if the tool is bought
    * instead.
    */
   readonly key: number;
@@ -86,7 +86,7 @@ export class ActView19Component extends ListItemRenderComponent<ToolRow> {
     return { string, color, cost: price && { type: price[0], code: price[1], num: price[2] } };
   }
 
-  /** Hidden if there is a price, which then takes the middle of the button. */
+  /** Caption of the button. Hidden if there is a price, because the price takes its place. */
   text() {
     return { active: !this.price };
   }

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Moves its node down, fades it out and starts again from the old position. */
 @RefClass
 export class DripAnimation extends BaseComponent {
-  /** Distance that the node moves down, and distance that it sways to the side, in pixels. */
+  /** Distance in pixels that the node moves down. `sway` is the distance that it moves to the sides. */
   distance = 100;
   sway = 0;
   seconds = 3;

@@ -14,11 +14,14 @@ const ui = (name: string): string => `activity/ui/18/${name}`;
 
 /** Number of bites until the moon is gone. */
 const MAX_BITES = 7;
-/** Horizontal positions of the dog and of the moon's edge, and how far the edge moves with each bite. */
+/**
+ * Horizontal position of the dog. `MOON_EDGE_X` is the position of the moon's edge, which moves by `BITE_WIDTH` with
+ * each bite.
+ */
 const DOG_X = 232;
 const MOON_EDGE_X = 196;
 const BITE_WIDTH = 50;
-/** Vertical positions of the moon: below the hills, and at its highest point. */
+/** Vertical position of the moon below the hills. `MOON_TOP_Y` is its highest position. */
 const MOON_BOTTOM_Y = -330;
 const MOON_TOP_Y = 284;
 

@@ -18,7 +18,7 @@ const HIT_INTERVAL = 1.6;
 const AXE_REST_ANGLE = -24;
 const GROUND_Y = 20;
 
-/** The tree on the moon, and the woodcutter who fells it all the time. */
+/** Scene with the tree on the moon, and the woodcutter who hits the tree again and again. */
 @RefClass
 export class MoonTreeScene extends BaseComponent {
   trunk: GameSprite | null = null;

@@ -30,7 +30,7 @@ const withSway = (spec: NodeSpec, x: number, angle: number, seconds: number, tim
 const lantern = (at: [number, number], scale: number, ahead: number): NodeSpec =>
   withSway(sprite('lantern', 'activity/ui/lantern', { at, anchor: [0.5, 0.708], scale }), 0, 4, 3.4, ahead);
 
-/** Seconds per movement of the fork. The pupils follow it. */
+/** Seconds that a movement of the fork takes. The moon's pupils follow the fork. */
 const FORK_PERIOD = 2.8;
 const pupil = (x: number): NodeSpec => withSway(sprite('pupil', ui('pupil'), { at: [x, 30] }), 3, 0, FORK_PERIOD, -0.1);
 

@@ -54,7 +54,7 @@ const moonAndDog = bindComponent(
   { moon: 'GameSprite', eater: 'GameSprite', crumbs: 'Node' },
 );
 
-/** The plates below hide the foot of the hills. */
+/** Scene with the hills, whose foot is hidden by the plates below. */
 const scene = pinned(
   node('scene', { size: [720, SCENE_HEIGHT] }, [
     pinned(scaledWithHeight(moonAndDog, SCENE_HEIGHT, 1.05), { bottom: 0 }),

@@ -21,7 +21,7 @@ const [DAILY_TAB, ...OTHER_TABS] = GIFT_TABS;
 const DAILY_NOTICE = NoticeType.getId('DailyGifts');
 const hasFreeDailyGift = () => hasFreeGift(DAILY_TAB);
 
-/** The activity's own red dot also stands for the lists behind the other tabs, so the daily tab has a separate one. */
+/** The daily gifts have a red dot of their own, because the activity's red dot also stands for the other tabs. */
 @RegisterActConfig(DAILY_TAB)
 export class ActConfig6 implements ActConfig<typeof DAILY_TAB> {
   readonly view = 'ActView6';

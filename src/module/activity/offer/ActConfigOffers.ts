@@ -6,7 +6,7 @@ import { getFirstRechargeDays } from './first/firstRecharge';
 import { OfferModule } from './OfferModule';
 import { packsOf } from './offers';
 
-/** Returns when the first gift expires. Until then, the player can still buy all of them. */
+/** Returns the earliest end time of the gifts that the player hasn't bought. */
 function findEarliestGiftEnd(code: PackCode): number {
   const endTimes = packsOf(code, 0).map(({ endDt }) => endDt);
   return Math.min(Number.MAX_VALUE, ...endTimes);

@@ -9,7 +9,7 @@ import { heroLoaderOf } from '../../common/hero/heroDisplay';
 import { GiftPanel } from './GiftPanel';
 import { GIFT_NODE_NAMES } from './giftNodeNames';
 
-/** Gift for a hero who has gained a star, with materials for the next one. */
+/** Gift that is offered when a hero has gained a star. It contains materials for the hero's next star. */
 @RefClass
 export class ActView90 extends GiftPanel {
   override skinName = 'activity/prefabs/views/ActView90';

@@ -211,7 +211,7 @@ export abstract class GiftPanel extends BalloonGiftPanel<PackCode> {
     });
   }
 
-  /** Closes the panel when no gift is left, with a message unless one was bought. */
+  /** Closes the panel when no gift is left. Shows a message first if the player has bought none. */
   protected closeEmptyPanel(): void {
     const isBought = Boolean(this.data?.targeted?.length);
     if (!isBought) PopMgr.Ins.show('活动已结束');

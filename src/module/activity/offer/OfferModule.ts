@@ -23,7 +23,10 @@ interface UnopenedOffer {
   readonly giftCode?: number;
 }
 
-/** Key under which the device stores which offers have opened. Offers that come only once share a list. */
+/**
+ * Returns the key under which the device stores which offers have already opened automatically. The two offers of the
+ * first recharge share a key.
+ */
 const openedOffersKey = (code: OfferCode): string =>
   code === Code.CareerGift || code === Code.Newfirstrecharge ? 'ActivityUnlockShowed' : `act${code}Showed`;
 
@@ -63,7 +66,7 @@ export class OfferModule extends BaseModule {
   }
 }
 
-/** Returns the offers that the server allows to open automatically and the player hasn't bought. */
+/** Returns the offers that can open automatically: the player hasn't bought them, and the server allows it. */
 function autoOpenOffersOf(code: OfferCode): UnopenedOffer[] {
   if (code === Code.Newfirstrecharge) {
     const data = ActivityModule.Ins.getData(code);
@@ -76,8 +79,9 @@ function autoOpenOffersOf(code: OfferCode): UnopenedOffer[] {
 }
 
 /**
- * Returns the id by which the device remembers that a gift has opened. Stage gifts and one-time offers use their code,
- * so they open only once. Others use their end time, so they open again the next time.
+ * Returns the id by which the device remembers that a gift has opened automatically. Stage gifts and one-time offers
+ * open only once, so the id is their code. For other gifts, the id is the end time, so they open again when they are
+ * offered again.
  */
 function openedIdOf(code: PackCode, giftCode: number, endDt: number): number {
   if (code === Code.CareerGift) return code;

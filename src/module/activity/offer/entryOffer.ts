@@ -6,7 +6,7 @@ import { PriceList } from '../../common/offer/PriceList';
 import { RechargeMgr } from '../../recharge/RechargeMgr';
 import { ActivityModule } from '../common/ActivityModule';
 
-/** Kind of a purchase whose goods are sold by an activity. */
+/** Purchase type for goods that an activity sells. */
 const ACTIVITY_PURCHASE = 2;
 
 interface ActivityEntry {
@@ -16,7 +16,7 @@ interface ActivityEntry {
   /** Missing if the entry is free or sold for money. */
   readonly costs?: Offer['costs'];
   readonly goods?: Offer['goodsId'];
-  /** Maximum number of purchases, and the number already made. */
+  /** Maximum number of purchases. `done` is the number already made. */
   readonly max?: number;
   readonly done?: number;
 }

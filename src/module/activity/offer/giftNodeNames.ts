@@ -5,7 +5,7 @@ export interface GiftNodeNames {
   readonly rewards: string;
   readonly time: string;
   readonly background?: string;
-  /** Only in panels that may show several gifts. */
+  /** Name of the tab bar. `tabs`, `left` and `right` only exist in panels for several gifts. */
   readonly tabs?: string;
   readonly left?: string;
   readonly right?: string;

@@ -14,7 +14,7 @@ const giftButton = (code: PackCode, icon: string, label?: string): HomeButton =>
   buttonType: ICON_WITH_TIME,
   label,
   isOpenFunc: offers.hasGift(code),
-  // The gift that follows the first recharge has no time limit.
+  // Shows the remaining time, except for the gift after the first recharge, which has no time limit.
   ...(code !== Activity.CareerGift && { timerFunc: timeLeft(code) }),
   ...activityButtonProps(code),
 });

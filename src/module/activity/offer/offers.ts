@@ -6,11 +6,14 @@ import { isBindingOffered } from '../../player/phoneBinding';
 import { activities, isOpenWith } from '../activities';
 import { isClaimed, listOf, parseList } from '../activityData';
 
-// These functions check whether an offer still has something for the player.
+// The functions in this file find out which offers still have something for the player.
 
 const now = () => TimerManager.Ins.getServerTime();
 
-/** Whether the player has paid enough for the first tier and claimed nothing yet. */
+/**
+ * Whether the player can claim the reward of the personal customer service: the payments reach the first tier, and
+ * nothing is claimed yet.
+ */
 export const hasNamedRecharge = isOpenWith(
   Code.UserNameRecharge,
   ({ targeted, amount = 0 }: ActivityData & { amount?: number }, { content }) => {

@@ -1,6 +1,8 @@
 import { TimerManager } from '#core/time/TimerManager';
 import { DAY } from '#define/Time';
 
-/** Current day of a run, from 1. Each day begins at the time of day at which the run began. */
+/**
+ * Returns the current day of an activity's run, from 1. If the run began at 10:00, each of its days begins at 10:00.
+ */
 export const currentActivityDay = (startDt = 0): number =>
   Math.floor((TimerManager.Ins.getServerTime() - startDt) / DAY) + 1;

@@ -4,7 +4,7 @@ import { type ActivityRow, sortRows } from '../common/list/ActivityRow';
 import { createRechargeDayRows, createTotalRechargeRows, createWishGiftRows } from './rechargeRows';
 import { createWeekCardRows, createWeekGiftRows } from './weekRows';
 
-/** Functions that return the rows of each list for payments. */
+/** Functions that create the rows of a payment page, by activity code. */
 const ROW_BUILDERS = {
   [Code.WeekCard]: () => sortRows(createWeekCardRows(Code.WeekCard)),
   [Code.HalloweenWeekCard]: () => sortRows(createWeekCardRows(Code.HalloweenWeekCard)),

@@ -36,7 +36,9 @@ export class ActView23ItemComp extends BaseItemRenderComponent<RaceEntry> {
   _floatTime = FLOAT_TIME;
   private _tween: Tween | null = null;
 
-  /** Seconds from the middle to the highest or lowest point. */
+  /**
+   * Sets how fast the balloon floats up and down. `seconds` is the time from the middle to the highest or lowest point.
+   */
   set setFloatTime(seconds: number) {
     this._floatTime = seconds;
     this.floatTween();

@@ -29,7 +29,10 @@ const COMPETITOR_NODES = ['runner1', 'runner2', 'runner3'];
 /** Seconds between two gusts of wind, and how long one lasts. */
 const [GUST_INTERVAL, GUST_TIME] = [12, 3];
 const [NORMAL_SPEED, GUST_SPEED] = [36, 150];
-/** Seconds from the middle to the top of the player's balloon, normally and while the burner is on. */
+/**
+ * Seconds that the player's balloon takes to float from the middle to its highest point: normally, and while the burner
+ * is on.
+ */
 const [NORMAL_FLOAT_TIME, BURNER_FLOAT_TIME] = [0.9, 0.4];
 
 /** Daily balloon race. Burning coal moves the player forward. */
@@ -39,7 +42,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   override code = Code.ResourceRanking as const;
   override isOpaque = true;
 
-  /** Whether the view has just opened. The ranking is only requested then, and after coal was added. */
+  /** Whether the view has just opened. The ranking is requested at that moment, and whenever coal was added. */
   private _isFirstEnter = true;
   private _oneRoundHandle_23 = 0;
   /** The player's rank and metres at the last update. */

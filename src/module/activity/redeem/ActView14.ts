@@ -59,7 +59,7 @@ export class ActView14 extends BasePanel {
     GameHttp.get(HostType.ExchangeCode, params, (error, text) => {
       const answer = error ? undefined : parseJsonAnswer<CodeAnswer>(text);
       MsgUtils.Ins.addMidMsg(messageFor(answer));
-      // If the answer was lost, the code stays for another try.
+      // Keeps the code in the field if the answer was lost, so that the player can try again.
       if (answer) clear();
     });
   }

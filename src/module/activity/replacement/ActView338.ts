@@ -59,8 +59,8 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   }
 
   /**
-   * Whether the new rune is still shown after a successful replacement. Ends when the reward view closes or another
-   * rune is chosen.
+   * Whether the result of the last replacement is still shown. This ends when the reward view closes or the player
+   * chooses another rune.
    */
   private get isResultShown(): boolean {
     return this.bar.curValue > 0 && !ActivityModule.Ins.actOriginRuneUuid;
@@ -103,7 +103,9 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     else this.bar.curValue = 0;
   }
 
-  /** Reconnects after a timeout, because only then it is known whether the rune was replaced. */
+  /**
+   * Locks the button until the answer arrives. Reconnects after a timeout, to find out whether the rune was replaced.
+   */
   override lockButton(button: string, next?: OnEnd): OnEnd {
     return GameMgr.Ins.reconnectOnTimeout(super.lockButton(button, next));
   }
@@ -198,7 +200,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     this.openSelection(false);
   }
 
-  /** The rune to be replaced has to be chosen first, because it determines the possible new ones. */
+  /** Opens the choice of the new rune, or of the rune to be replaced if that hasn't been chosen yet. */
   private _rightItemBtnopenView(): void {
     this.openSelection(this.originRune !== undefined);
   }

@@ -15,7 +15,7 @@ import { chooseOriginRune, chooseTargetRune, possibleTargetsOf } from './runeCho
 import './ActView338RuneShowItemComp';
 
 export interface RuneSelectData extends ActivityViewData {
-  /** Whether to choose the kind of the new rune instead of the rune to be replaced. */
+  /** Whether the player chooses the kind of the new rune. If false, the player chooses the rune to be replaced. */
   readonly isTarget: boolean;
 }
 

@@ -23,7 +23,7 @@ const [EMPTY, TAIL_FILLED, FULL] = [-0.2, 0.16, 1.2];
 /** Mixes the colours of two runes along the shorter way around the colour wheel. `ratio` is 0 to 1. */
 function mixRuneColors(from: number, to: number, ratio: number, lightness = 0.56): number {
   const hueShift = ((RUNE_HUES[to] - RUNE_HUES[from] + 540) % 360) - 180;
-  // If both runes have the same colour, the hue changes on the way and returns.
+  // If both runes have the same colour, the hue still changes between them: it deviates and returns.
   const hue = RUNE_HUES[from] + hueShift * ratio + (hueShift === 0 ? 46 * Math.sin(Math.PI * ratio) : 0);
   const channel = (shift: number) => {
     const hueStep = (shift + hue / 30 + 12) % 12;
@@ -38,7 +38,7 @@ export class GlassDog extends BaseComponent {
   head: Node | null = null;
   face: GameSprite | null = null;
   sweat: Node | null = null;
-  /** Nodes of the old rune, the new rune, and the cushion on which the new rune lands. */
+  /** Node of the old rune. `target` is the node of the new rune, which lands on the `cushion`. */
   origin: Node | null = null;
   target: Node | null = null;
   cushion: Node | null = null;

@@ -43,7 +43,7 @@ const liquidProps = (flows: DogPiece['fillDirection']) =>
     fillStart: flows === 'down' ? 1 : 0,
   }) as const;
 
-/** Progress bar of the melting rune. Its lower end is the upper end of the tail. */
+/** Progress bar in the dog's tail, which shows how far the rune has melted. */
 const meltBar = node(
   'commonProgressBar',
   {
@@ -68,7 +68,7 @@ const head = node('head', { at: [HEAD_POSITION.x, HEAD_POSITION.y] }, [
   ...HEAD_PIECES.slice(3).map((each) => pieceNode(each)),
 ]);
 
-/** Name of a rune, below it on the edge of the table. */
+/** Plate with the name of a rune. It is on the edge of the table, below the rune. */
 const namePlate = (options: NodeOptions): NodeSpec[] => [
   frame('nameBackground', 'rank/ui/rank/phb_img_mingzik', { ...options, size: [262, 46] }),
   label('itemName', '', { ...options, size: [230, 40], style: { ...outlinedText(29) } }),

@@ -1,5 +1,6 @@
 /**
- * A piece of the glass dog. `fillSpan` is the range in which the colour fills it, from 0 at the tail to 1 at the nose.
+ * A piece of the glass dog. The colour runs from the tail (0) to the nose (1), and `fillSpan` is the part of this way
+ * that leads through the piece.
  */
 export interface DogPiece {
   readonly name: string;
@@ -9,7 +10,9 @@ export interface DogPiece {
   readonly angle?: number;
   readonly fillDirection: 'right' | 'up' | 'down';
   readonly fillSpan: readonly [from: number, until: number];
-  /** Mix of the two runes' colours in this piece, from 0 for the old to 1 for the new one. */
+  /**
+   * Colour of this piece: 0 is the colour of the old rune, 1 is that of the new one, and values between them are a mix.
+   */
   readonly colorMix: number;
 }
 

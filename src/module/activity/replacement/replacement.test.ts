@@ -98,7 +98,7 @@ test('does not replace a rune before both runes are chosen and differ', async ()
   game.tap('btn_displace');
   expect(game.shownMessages.at(-1)).toBe('请正确放入符文');
   await choose('item_mask0', FLAME);
-  // Simulates a choice left over from another rune. It equals the rune to be replaced, so it isn't valid.
+  // Simulates an invalid choice: the new rune is of the same kind as the rune to be replaced.
   ActivityModule.Ins.actTargetRuneCode = FLAME;
   game.tap('btn_displace');
   await game.waitUntilIdle();

@@ -50,7 +50,7 @@ export class ActView22 extends withPrizeRing(ActivityBaseView<Code.ImmortalTreas
     tween(runner.node).to(0.08, { scale: 1.08 }).to(0.25, { scale: 1 }, { easing: 'outBack' }).start();
   }
 
-  /** Shows the luck points. Each draw gives one. */
+  /** Shows the luck points. The player gets one point for each draw. */
   private updateProcress(): void {
     const [maxLuck = 0] = ActivityModule.Ins.getContent(Code.ImmortalTreasure)?.[2] ?? [];
     const luck = this.progress?.luck ?? 0;
@@ -60,7 +60,7 @@ export class ActView22 extends withPrizeRing(ActivityBaseView<Code.ImmortalTreas
     this.getElm('star_dot')!.active = luck >= maxLuck;
   }
 
-  /** Claims the reward of the star, or shows a preview of it while luck points are missing. */
+  /** Claims the reward of the starfish, or shows a preview of the reward while the player has too few luck points. */
   private claimStar(): void {
     const [maxLuck = 0, rewards = []] = ActivityModule.Ins.getContent(Code.ImmortalTreasure)?.[2] ?? [];
     if (this.isBusy) return;

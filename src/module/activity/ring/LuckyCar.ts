@@ -18,14 +18,17 @@ const CORNERS = [
 ] as const;
 /** Pixels per second. */
 const SPEED = 200;
-/** For each side of the road: 1 if the car faces right or -1 if left, and its angle in degrees. */
+/**
+ * Direction of the car on each straight part of the road. The first number is 1 for right or -1 for left, the second
+ * one is the angle in degrees.
+ */
 const DIRECTIONS = [
   [1, 0],
   [1, -38],
   [-1, 0],
   [-1, -38],
 ] as const;
-/** How quickly the car turns at a corner: ratio of the remaining turn per second. */
+/** How quickly the car turns at a corner. Higher values mean a faster turn. */
 const TURN_SPEED = 14;
 
 const ROAD_SIDES = CORNERS.map(([x, y], i) => {
@@ -34,7 +37,7 @@ const ROAD_SIDES = CORNERS.map(([x, y], i) => {
 });
 const LAP_LENGTH = ROAD_SIDES.reduce((sum, { length }) => sum + length, 0);
 
-/** Distance along the road from the first corner to the point nearest to each arrow, in pixels. */
+/** Position of each arrow along the road, as the distance from the first corner in pixels. */
 const ARROW_POSITIONS = luckyTable_arrow.map((arrow) => {
   let [nearest, position, sidesBefore] = [Number.POSITIVE_INFINITY, 0, 0];
   for (const { x, y, dx, dy, length } of ROAD_SIDES) {

@@ -27,7 +27,7 @@ export abstract class RingRunner extends BaseComponent {
     this.moveTo(laps - Math.floor(laps));
   }
 
-  /** Returns the position of a prize on the lap, from 0 to 1. The number of the first prize is 1. */
+  /** Returns where a prize is on the track, as a ratio of a lap from 0 to 1. The first prize has number 1. */
   abstract positionOfPrize(prize: number): number;
   protected abstract moveTo(laps: number): void;
 }

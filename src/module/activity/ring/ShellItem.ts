@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A prize in a shell, which has the colour of its quality. */
+/** A prize in a shell. The colour of the shell shows the quality of the prize. */
 @RefClass
 export class ShellItem extends BaseItem {
   override decorateFrame(): void {

@@ -30,8 +30,8 @@ type AnyView = abstract new (...args: any[]) => ActivityViewBase;
 const FULL_LAPS = 1;
 
 /**
- * Adds a prize draw to the view of an activity: a vehicle circles twelve prizes. Drawn prizes light up as it passes
- * them, and it stops at the best one.
+ * Adds a prize draw to the view of an activity. A vehicle circles twelve prizes, lights up the drawn ones and stops at
+ * the best of them.
  */
 export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
   abstract class PrizeRingView extends base {
@@ -117,7 +117,7 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
       }
     }
 
-    /** Returns the animation of a run: past all drawn prizes, with a short stop at the best one. */
+    /** Returns the animation in which the vehicle passes all drawn prizes and stops briefly at the best one. */
     private createRunAnimation(drawnPrizes: readonly number[]): Tween {
       const { runner } = this;
       const rarest = this.rarestOf(drawnPrizes);

@@ -30,7 +30,7 @@ export class ActView333 extends ActivityBaseView<Code.NewSignIn> {
 
   override updateView(): void {
     const next = claimableDayOf(CODE);
-    // The first day lies at the bottom.
+    // Reverses the days, so that the first one lies at the bottom of the pile.
     this.component('list', ListView).dataProvider = signInDays(CODE).reverse();
     this.decorateTitleImg(this.sprite('img_title'));
     this.component('btn_get', CommonButtonComponent).string = next ? '领 取' : '明天再来';

@@ -6,7 +6,7 @@ import { signInDays } from './signInDays';
 
 const CODE = Code.DailyLogin;
 
-/** Sign-in of the moon festival. A dog feeds the moon a cake each night until it is round. */
+/** Sign-in of the moon festival. Each night, a dog feeds the moon a cake, until the moon is round. */
 @RefClass
 export class ActView68 extends ActivityBaseView<Code.DailyLogin> {
   override skinName = 'activity/prefabs/views/ActView68';

@@ -13,10 +13,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Lowest and highest quality that have a picture of a sock, from green to red. */
+/** Lowest and highest quality for which a picture of a sock exists: 2 is green, 6 is red. */
 const [MIN_QUALITY, MAX_QUALITY] = [2, 6];
 const TODAY_SCALE = 1.16;
-/** Amplitude in degrees and period in seconds of the swinging. */
+/** Amplitude of the swinging in degrees. `SWING_PERIOD` is the duration of one swing in seconds. */
 const SWING_ANGLE = 4;
 const SWING_PERIOD = 2.4;
 
@@ -53,7 +53,7 @@ export class ActView8Component extends BaseItemRenderComponent<SignInDay> {
     getImg.node.active = isClaimed;
     dot.active = isClaimable;
     sock.scale = isClaimable ? TODAY_SCALE : 1;
-    // Neighbouring socks swing one after the other.
+    // Gives each sock a different start time, so that neighbouring socks don't swing together.
     this.time = day * 0.3;
   }
 

@@ -11,7 +11,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** The dog's path: a row to the right, a half circle, and a row back below. In pixels. */
+/**
+ * Length of each straight row of the dog's path, in pixels. The path leads to the right, turns in a half circle, and
+ * leads back below.
+ */
 const ROW_LENGTH = 368;
 const BEND_RADIUS = 117;
 const BEND_LENGTH = Math.PI * BEND_RADIUS;
@@ -45,7 +48,7 @@ function pathPointAt(distance: number): PathPoint {
 /** A dog that grows with each claimed day. */
 @RefClass
 export class GrowingDog extends BaseComponent {
-  /** Slices of the pullover: one without a stripe and one with a stripe. Copies of them form the body. */
+  /** Slice of the dog's pullover without a stripe. `stripe` is a slice with one. Copies of both form the dog's body. */
   wool: Node | null = null;
   stripe: Node | null = null;
   body: Node | null = null;
@@ -79,7 +82,7 @@ export class GrowingDog extends BaseComponent {
     this.head?.replace('activity/ui/12/head');
   }
 
-  /** The dog eats and grows by a day. Then `onDone` is called. */
+  /** Lets the dog eat and grow to its length after `days` claimed days, then calls `onDone`. */
   grow(days: number, onDone: () => void): void {
     this.growTween?.stop();
     this.head?.replace('activity/ui/12/head_happy');

@@ -61,7 +61,7 @@ const dayCard = (i: number): NodeSpec => {
   );
 };
 
-/** The origin is the beginning of the dog's pullover. */
+/** The dog, which grows with each claimed day. The origin is the point where its pullover begins. */
 const dog = bindComponent(
   node('dog', { at: [-224, 206] }, [
     ...[10, 56].map((x, i) => sprite(`paw${i}`, ui(i ? 'paw' : 'paw_far'), { at: [x - 34, -56] })),

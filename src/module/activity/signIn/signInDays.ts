@@ -16,14 +16,14 @@ import { rewardsOf } from '#rules/activities/tasks';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { ActivityModule } from '../common/ActivityModule';
 
-/** A day of a sign-in, with what its view needs. */
+/** A day of a sign-in, with the data that the view shows. */
 export interface SignInDay {
   readonly day: number;
   readonly status: REWARD_STATUS;
   readonly rewards: readonly IEntityDataLoader[];
 }
 
-/** Returns the days that the run's config lists, in that order, or else the default ones. */
+/** Returns the days in the order of the activity's config, or the default days if the config lists none. */
 function configuredDaysOf(code: SignInCode): readonly ActivityTaskLO[] {
   const listedDays = code === Code.DailySignIn ? [] : (ActivityModule.Ins.getInfo(code)?.config?.[1] ?? []);
   const rows = listedDays.flatMap(([day]) => ActivityTaskLO.get(Number(day)) ?? []);

@@ -9,13 +9,13 @@ import { claimableDayOf, signInOf } from './signInDays';
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type AnyView = abstract new (...args: any[]) => ActivityViewBase;
 
-/** Adds the selection of a day to the view of a sign-in whose days have tasks. */
+/** Lets the player select a day in the view of a sign-in. Used for sign-ins whose days have tasks. */
 export function withDayChoice<B extends AnyView>(base: B, code: TaskSignInCode) {
   abstract class DayChoiceView extends base {
     override code: number = code;
 
     protected _curDay = 0;
-    /** The selected day, until a new day begins. */
+    /** The day that the player has selected, or 0 if none. A new day resets the selection. */
     protected _chooseDay = 0;
 
     override initRunData(viewData: ActivityViewData | undefined): void {

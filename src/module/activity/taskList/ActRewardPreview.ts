@@ -7,7 +7,7 @@ import { timeLeftText } from '../common/page/timeLeftText';
 
 interface NextRound {
   readonly rewards: readonly EntityTriple[];
-  /** Epoch seconds. */
+  /** Start of the next round, in epoch seconds. */
   readonly startDt: number;
 }
 

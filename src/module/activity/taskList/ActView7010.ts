@@ -11,7 +11,10 @@ import type { ActivityViewData } from '../common/page/withActivity';
 import { ActRewardPreview } from './ActRewardPreview';
 import { withTaskList } from './withTaskList';
 
-/** The next round: its rewards, the number of days from the start of this round, and the picture of its best reward. */
+/**
+ * Config of the next round: its rewards, the number of days between the starts of both rounds, and a picture of the
+ * best reward.
+ */
 type NextRoundConfig = Partial<ConfigOf<Code.FlashCapsuleHigh7010>>;
 
 /** Horizontal position of the counter, between the two buttons. */

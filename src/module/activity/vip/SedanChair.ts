@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Maximum distance between two bearers, and length of the pole, in pixels. */
+/** Maximum distance between two bearers, in pixels. `POLE_LENGTH` is the length of the sedan chair's pole. */
 const MAX_GAP = 180;
 const POLE_LENGTH = 520;
 /** Distance from the middle to beyond the edge of the screen, in pixels. */
@@ -51,7 +51,10 @@ export class SedanChair extends BaseComponent {
   }
 }
 
-/** Returns a bearer's position from the left. The first bearers stand in the middle, later ones at the ends. */
+/**
+ * Returns how many bearers are to the left of bearer `i`. The first bearers stand in the middle, later ones at the
+ * ends.
+ */
 function positionOf(i: number, num: number): number {
   const before = Array.from({ length: num }, (_, other) => other).filter((other) => orderOf(other) < orderOf(i));
   return before.length;

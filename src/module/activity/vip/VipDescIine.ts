@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A line in the list of a VIP level's benefits. */
+/** List row with a benefit of a VIP level. */
 @RefClass
 export class VipDescIine extends BaseItemRenderComponent<Privilege> {
   rt_desc: RichText | null = null;

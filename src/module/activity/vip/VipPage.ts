@@ -22,7 +22,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Benefits of a VIP level, and the gift that it sells once. */
+/** Page of a VIP level, with its benefits and a gift that the player can buy once. */
 @RefClass
 export class VipPage extends BaseComponent {
   lb_title: Label | null = null;

@@ -145,7 +145,7 @@ const vipPage = bindComponent(
   },
 );
 
-/** VIP progress from the total of all purchases. */
+/** Progress towards the next VIP level, which depends on the total of all purchases. */
 const progress = node('gp_top', { size: [270, 80] }, [
   progressBar('pb_vipExp', { at: [18, 16], size: [234, 32], fill: 'gold', textSize: 22 }),
   sprite('crown', ui('crown'), { at: [-108, 18], scale: 0.62 }),

@@ -45,8 +45,8 @@ function offerPass(): void {
 }
 
 /**
- * Opens the pass after its paid side was bought: at once if the purchase panel is still open, otherwise on the home
- * screen.
+ * Opens the pass after the player has bought its paid rewards: at once if the purchase panel is still open, otherwise
+ * on the home screen.
  */
 function openBoughtPass(): void {
   if (UIMgr.Ins.isOpen('ActView123')) return;
@@ -89,7 +89,8 @@ function updateStagePass(): void {
 }
 
 /**
- * Pass whose progress is the player's stage in the campaign. Not every server sends this stage with the pass's data.
+ * Pass whose progress is the player's stage in the campaign. The client adds this stage to the pass's data, because not
+ * every server sends it.
  */
 @RegisterActConfig(STAGE_PASS)
 export class ActConfig5 implements ActConfig<typeof STAGE_PASS> {

@@ -24,9 +24,11 @@ export interface PassRow {
   };
   /** Whether this is the next level to reach. */
   readonly isNext: boolean;
-  /** Whether the paid side is shown. Where payments are disabled, only players who have bought the pass see it. */
+  /**
+   * Whether the paid rewards are shown. Where payments are disabled, only players who have bought the pass see them.
+   */
   readonly hasPaidSide: boolean;
-  /** Whether the locks of the paid side burst now. */
+  /** Whether the locks of the paid rewards burst now. */
   readonly isUnlocking?: boolean;
   claim(): void;
 }

@@ -9,7 +9,7 @@ interface PassPurchaseData extends ActivityViewData {
   readonly goText?: string;
 }
 
-/** Sells the paid side of the daily task pass. */
+/** Sells the paid rewards of the daily task pass. */
 @RefClass
 export class ActView123RewardView extends PassPanel<Code.ExperienceWarOrder> {
   override skinName = 'activity/prefabs/views/ActView123RewardView';

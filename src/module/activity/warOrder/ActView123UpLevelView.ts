@@ -9,8 +9,8 @@ import { MathLabel } from '#extension/component/MathLabel';
 const SHOWN_TIME = 0.99;
 
 /**
- * Shows a new level for a moment without blocking touches. If another level is reached meanwhile, the number counts up
- * to it.
+ * Shows for a moment that the player has reached a new pass level, without blocking touches. If another level is
+ * reached meanwhile, the number counts up.
  */
 @RefClass
 export class ActView123UpLevelView extends BaseView<readonly [newLevel: number, oldLevel: number]> {

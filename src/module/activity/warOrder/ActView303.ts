@@ -101,7 +101,10 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     this.openPanel(ActView303Reward);
   }
 
-  /** Leaves out the entries after the last level, because they are fillings of the chest. */
+  /**
+   * Returns the rows of the levels. Leaves out the rows after the last level, because they stand for fillings of the
+   * chest.
+   */
   protected override createRows(): PassRow[] {
     return super.createRows().slice(0, getHonorRows().length);
   }

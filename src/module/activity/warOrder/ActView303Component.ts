@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** List row of a level of the honor pass, beside the red carpet. */
 @RefClass
 export class ActView303Component extends ActView123Comp {
-  /** Data of the last update, to detect that this level has become the next one. */
+  /** Data of the previous update, used to detect when this level becomes the next one to reach. */
   private previousData: Partial<PassRow> = {};
   private unrollTween: Tween | undefined;
 
@@ -54,7 +54,7 @@ export class ActView303Component extends ActView123Comp {
     return this.gp_rewards_buy();
   }
 
-  /** Unrolls the carpet when this level becomes the next one. */
+  /** Unrolls the carpet when this level becomes the next one to reach. */
   override onUpdateComponentDone(): void {
     const { id, isNext } = this.data;
     const roller = this.node.find('roller')!;

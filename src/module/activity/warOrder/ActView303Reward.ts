@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { getNextHeroLevel } from '#rules/activities/honor';
 import { PassPanel } from './PassPanel';
 
-/** Sells the paid side of the honor pass. */
+/** Sells the paid rewards of the honor pass. */
 @RefClass
 export class ActView303Reward extends PassPanel<Code.HonorOrder> {
   override skinName = 'activity/prefabs/views/ActView303Reward';

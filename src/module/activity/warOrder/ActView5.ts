@@ -4,7 +4,7 @@ import { ActView5Reward } from './ActView5Reward';
 import { PassPage } from './PassPage';
 import { getStagePassConfig } from './passes';
 
-/** Page of the stage pass, whose progress is that of the campaign. */
+/** Page of the stage pass. The player makes progress in this pass by passing campaign stages. */
 @RefClass
 export class ActView5 extends PassPage<Code.HangUpSystemWarOrder> {
   override skinName = 'activity/prefabs/views/ActView5';

@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { PassPanel } from './PassPanel';
 
-/** Sells the paid side of the stage pass. */
+/** Sells the paid rewards of the stage pass. */
 @RefClass
 export class ActView5Reward extends PassPanel<Code.HangUpSystemWarOrder> {
   override skinName = 'activity/prefabs/views/ActView5Reward';

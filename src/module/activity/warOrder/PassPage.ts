@@ -15,27 +15,27 @@ import type { PassRow } from './ActView123Comp';
 import { passOf } from './passes';
 
 /**
- * Seconds between two checks whether another view covers the page, between two bursting locks, and until the last lock
- * has burst.
+ * Seconds between two checks whether another view covers the page, seconds between two bursting locks, and seconds that
+ * a burst takes.
  */
 const [COVER_CHECK_INTERVAL, LOCK_INTERVAL, LOCK_BURST_TIME] = [0.3, 0.12, 0.8];
 
 export interface PassViewData extends ActivityViewData {
-  /** Whether the paid side was bought just now, so that its locks burst when the page opens. */
+  /** Whether the paid rewards were bought just now, so that their locks burst when the page opens. */
   readonly isJustBought?: boolean;
 }
 
-/** Base class of all pass pages: the list of levels, and the button that leads to the paid side. */
+/** Base class of all pass pages, with the list of levels and the button to buy the paid rewards. */
 @RefClass
 export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   override isOpaque = true;
   protected abstract readonly helpLines: readonly string[];
-  /** Name of the button that opens the panel selling the paid side. */
+  /** Name of the button that opens the panel selling the paid rewards. */
   protected readonly buyButtonName: string = 'btn_buy';
   private isScrolled = false;
   /** The rows of the list as JSON, to skip updates that change nothing. */
   private shownRowsJson = '';
-  /** Whether the paid side is shown as locked. */
+  /** Whether the paid rewards are shown as locked. */
   private isLocked = false;
 
   override initRunData(viewData: PassViewData | undefined): void {
@@ -73,7 +73,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     this.isScrolled = true;
   }
 
-  /** Opens the panel that sells the paid side. */
+  /** Opens the panel that sells the paid rewards. */
   abstract _onBtnActivateTap(): void;
 
   protected openPanel(panel: Parameters<UIMgr['open']>[0]): void {
@@ -89,7 +89,8 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     const list = this.component('list_rewards', ScrollerListComponent);
     const checkTimer = this.runEvery(COVER_CHECK_INTERVAL, () => {
       const { beginShowIndex: first, endShowIndex: last } = list;
-      // On a slow device the first level may not be drawn yet.
+      // Waits if the first level hasn't been drawn yet, which happens on slow devices, or if another view covers the
+      // page.
       if (first < 0 || UIMgr.Ins.getTopView(UILayerType.View) !== this) return;
       this.stopTimer(checkTimer);
       AudioMgr.Ins.playSound(AudioConfig.Unlock);
@@ -102,7 +103,9 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
     });
   }
 
-  /** Whether the paid side is shown. Where payments are disabled, only players who have bought the pass see it. */
+  /**
+   * Whether the paid rewards are shown. Where payments are disabled, only players who have bought the pass see them.
+   */
   protected get hasPaidSide(): boolean {
     const pass = passOf(this.code as C);
     return pass !== undefined && (isPaymentAllowed() || pass.state.isPurchase);
@@ -131,7 +134,7 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
   }
 }
 
-/** Returns the level as it was before the paid side was bought. */
+/** Returns the level as it was before the paid rewards were bought. */
 const withLockedPaidSide = (row: PassRow): PassRow => ({
   ...row,
   status: REWARD_STATUS.UNAVAILABLE,

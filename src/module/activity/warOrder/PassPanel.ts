@@ -8,7 +8,7 @@ import { PriceButton } from '../../common/offer/PriceButton';
 import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 import { createPaidSideOffer, passOf } from './passes';
 
-/** Sells the paid side of a pass. Lists all its rewards, and those that can be claimed at once. */
+/** Sells the paid rewards of a pass. Lists all of them, and separately those that the player can claim at once. */
 @RefClass
 export abstract class PassPanel<C extends PassCode> extends ActivityBasePanel<C> {
   /** Code of the hero that is shown in the panel. */

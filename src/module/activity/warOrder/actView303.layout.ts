@@ -35,7 +35,7 @@ const FREE_REWARD_POSITION: [number, number] = [-224, 3];
 
 const levelRow = renderedBy(
   node('level', { size: [WIDTH, LEVEL_HEIGHT] }, [
-    // Refers to both pictures, so that they are loaded before the level is reached.
+    // This hidden node refers to the picture of a reached level, so that the picture is loaded in time.
     hidden(sprite('reached', ui('plain1'))),
     sprite('img_bg', ui('plain2')),
     sprite('rich', ui('rich')),

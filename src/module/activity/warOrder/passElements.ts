@@ -49,7 +49,7 @@ export const rewardList = (name: string, x: number): NodeSpec => list(name, { at
 
 const levelRow = renderedBy(
   node('level', { size: [WIDTH, LEVEL_HEIGHT] }, [
-    // Refers to both variants of each picture, so that they are loaded before the level is reached.
+    // These hidden nodes refer to the pictures of a reached level, so that the pictures are loaded in time.
     hidden(sprite('reached_room', 'activity/ui/5/tgzl_img_lbk1')),
     hidden(sprite('reached_rich', ui('rich1'))),
     sprite('img_bg', 'activity/ui/5/tgzl_img_lbk2'),
@@ -90,7 +90,7 @@ interface PassScreenOptions {
   readonly levelHeader: string;
   /** Contents of the progress card below the title. */
   readonly progress: readonly NodeSpec[];
-  /** Contents of the bottom area: the button that leads to the paid side, and what belongs to it. */
+  /** Nodes at the bottom of the page, such as the button to buy the paid rewards. */
   readonly bottomNodes: readonly NodeSpec[];
 }
 
@@ -120,7 +120,7 @@ export const passScreen = ({ title, levelHeader, progress, bottomNodes }: PassSc
     ...cornerElements(title, '倒计时:'),
   ]);
 
-/** Tag with the price or value of the paid side, above the purchase button. */
+/** Tag with the price or value of the paid rewards, above the purchase button. */
 export const priceTag = (name: string): NodeSpec =>
   hidden(
     row(`${name}_tag`, { at: [0, 60], background: 'pill/red', size: [0, 38], padding: [16, 0] }, [

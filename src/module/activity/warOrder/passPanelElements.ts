@@ -40,7 +40,7 @@ interface PassPanelOptions {
 
 const CAPTIONS = ['购买后累计获得', '购买后立即获得'] as const;
 
-/** Window that sells the paid side of a pass, presented by a hero. */
+/** Window in which a hero presents the paid rewards of a pass for sale. */
 export const passPanel = ({ title, texts, timeCaption, captions = CAPTIONS }: PassPanelOptions): NodeSpec =>
   window({ title, size: [640, 960] }, [
     node('gp_top', { at: [0, 290] }, [

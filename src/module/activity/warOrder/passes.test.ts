@@ -35,7 +35,7 @@ import { createLevelOffer } from './passes';
 
 const { ExperienceWarOrder: TASK_PASS, HangUpSystemWarOrder: STAGE_PASS, HonorOrder: HONOR_PASS } = Code;
 
-/** Each pass with its page, the panel that sells its paid side, and the button that opens the panel. */
+/** Each pass with its page, the panel that sells its paid rewards, and the button that opens this panel. */
 const PASSES = [
   [TASK_PASS, 'ActView123', 'ActView123RewardView', 'btn_buy'],
   [STAGE_PASS, 'ActView5', 'ActView5Reward', 'btn_buy'],
@@ -63,7 +63,7 @@ beforeEach(async () => {
 const runOnServer = <T>(action: () => T): T => harness.player.world.transact(action);
 const addPoints = (num: number) =>
   runOnServer(() => grant(harness.player, [[Entity.EEntityTypeExp, Exp.EExpTypeExperienceWarOrder, num]]));
-/** Buys the paid side on the server, as if the purchase were made outside the open view. */
+/** Buys the paid rewards on the server, as if the player had bought them outside the open view. */
 const buyPaidSide = (activityType: Code) =>
   runOnServer(() => {
     const purchase = { player: harness.player, activityType, key: `${PassOffer.PaidSide}` };
@@ -89,7 +89,7 @@ function countBursts(seconds: number): number {
 }
 
 test.each(PASSES)(
-  'the locks of pass %i burst once when its paid side is bought while the page is open',
+  'the locks of pass %i burst once when its paid rewards are bought while the page is open',
   async (code, view, panel, button) => {
     await open(code, view);
     await harness.tapAndWait(button);
@@ -299,7 +299,8 @@ test('levels cost the price that is shown, even if a task adds a level meanwhile
   addPoints(150);
   await harness.waitUntilIdle();
   expect(labelText('lb_use', LEVELS_PANEL)).toBe('30级');
-  // Only one level is left for sale, but the client doesn't know that yet.
+  // Adds points on the server, so that only one level is left for sale. The client doesn't know that yet and tries to
+  // buy two.
   addPoints(150);
   createLevelOffer()!.buy(2, () => {});
   await harness.waitUntilIdle();

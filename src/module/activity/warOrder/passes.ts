@@ -25,15 +25,15 @@ interface Pass {
   readonly state: PassState;
 }
 
-/** Returns the config of the variant of the daily task pass that the player has. */
+/** Returns the config of the player's daily task pass, which exists in several variants. */
 export function getTaskPassConfig(): TaskPassRow | undefined {
   const { orderCode } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
   return ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[(orderCode || 1) - 1];
 }
 
 /**
- * Returns when a variant of the daily task pass ends for the player, in epoch seconds, or 0 if the pass hasn't begun.
- * The default is the first variant, whose end is also that of the pass.
+ * Returns the time at which a variant of the daily task pass ends for the player, in epoch seconds, or 0 if the pass
+ * hasn't begun. The default is the first variant, which ends together with the whole pass.
  */
 export function getTaskPassEnd(row = ActivityModule.Ins.getInfo(Code.ExperienceWarOrder)?.config?.[0]): number {
   const { triggerDt = 0 } = ActivityModule.Ins.getData(Code.ExperienceWarOrder) ?? {};
@@ -74,7 +74,7 @@ export function hasPassReward(code: PassCode): boolean {
   return pass !== undefined && hasClaimableReward(pass.levels, pass.state);
 }
 
-/** Returns the offer that unlocks the paid side. */
+/** Returns the offer that unlocks the paid rewards. */
 export function createPaidSideOffer(code: PassCode): Offer | undefined {
   const pass = passOf(code);
   return (
@@ -83,7 +83,7 @@ export function createPaidSideOffer(code: PassCode): Offer | undefined {
   );
 }
 
-/** Returns the offer of further levels, or undefined if the player has reached the last one. */
+/** Returns the offer to buy further levels, or undefined if the player has reached the last level. */
 export function createLevelOffer(): Offer | undefined {
   const data = ActivityModule.Ins.getData(Code.ExperienceWarOrder);
   const row = getTaskPassConfig();

@@ -7,7 +7,10 @@ import { isPaymentAllowed } from '../../common/offer/isPaymentAllowed';
 import { ActivityModule } from '../common/ActivityModule';
 import { passOf } from './passes';
 
-/** Returns fill level, contents and claim state of the chest behind the last level of the honor pass. */
+/**
+ * Returns how full the chest after the honor pass's last level is, what it contains, and whether the player can claim
+ * it.
+ */
 export function superChestState() {
   const [, chest] = ActivityModule.Ins.getInfo(Code.HonorOrder)?.config ?? [];
   const { exp = 0 } = ActivityModule.Ins.getData(Code.HonorOrder) ?? {};

@@ -7,8 +7,8 @@ import { MaintainedTipsDialogView } from '../login/MaintainedTipsDialogView';
 import { HotUpdateView } from './HotUpdateView';
 
 /**
- * Checks and updates the version of the native package. Web pages and mini games have none, so they are always up to
- * date.
+ * Checks and updates the version of the native app package. Web pages and mini games have no such package, so they are
+ * always up to date.
  */
 @RefClass
 export class HotUpdateMgr {
@@ -26,8 +26,8 @@ export class HotUpdateMgr {
   }
 
   /**
-   * Starts an update if there is a newer version. Returns true in that case: the client then restarts with the new
-   * resources.
+   * Starts an update if there is a newer version, and returns whether there is one. After the update, the client
+   * restarts with the new resources.
    */
   start(resourceVer: string): boolean {
     if (!this.checkUpdate(resourceVer)) return false;

@@ -5,7 +5,10 @@ export interface NativeUpdater {
   /** Version of the installed resources. */
   readonly version: string;
   readonly isOnMobileData: boolean;
-  /** `onProgress` gets numbers of bytes. `onEnd` gets an error if the download has failed. */
+  /**
+   * Downloads a version of the resources. `onProgress` gets the numbers of loaded and total bytes. `onEnd` gets an
+   * error if the download has failed.
+   */
   download(version: string, onProgress: (loaded: number, total: number) => void, onEnd: (error?: string) => void): void;
 }
 

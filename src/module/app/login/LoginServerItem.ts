@@ -13,14 +13,14 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface ServerEntry {
   info: ServerRecord;
-  /** Whether the row also shows the name of the server's list. */
+  /** Whether the row also shows the name of the server list to which the server belongs. */
   showServer: boolean;
   isSelect: boolean;
 }
 
 const RECOMMENDED_STATUS = 3;
 
-/** List row of a server, drawn as a kennel: its state, and the player's role there. */
+/** List row of a server, drawn as a kennel. It shows the server's state and the player's role on this server. */
 @RefClass
 export class LoginServerItem extends ListItemRenderComponent<ServerEntry> {
   bg() {

@@ -73,7 +73,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   override initRunData(): void {
-    // Stays behind a dialog that may have opened while this view was loading.
+    // Moves this view to the back, because a dialog may have opened while the view was loading.
     this.root!.siblingIndex = 0;
     this.label('lb_version').string = this.label('cur_version_lb').string = '';
     this.updateProcessBar(0);

@@ -29,7 +29,10 @@ interface NoticeBoardData {
 
 interface NoticeContent {
   title: string;
-  /** Keys of the texts in the file, shown one below the other. Empty for the notice, which the service sends. */
+  /**
+   * Keys of the texts to show from the agreement's file, one below the other. Empty for the notice, because the service
+   * sends its text.
+   */
   keys: readonly string[];
   isAgreement: boolean;
 }
@@ -98,7 +101,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     const { data } = this;
     const id = ResourceManager.sInstance.load(`userProto/${name}.json`, JsonAsset, (error, asset) => {
       if (this.data !== data) return;
-      // The host platform may name an agreement that has no file.
+      // Uses the default agreement if there is no file for the one that the host platform names.
       if (error && !(error instanceof NetworkError) && name !== DEFAULT_AGREEMENT) {
         this.loadTexts(DEFAULT_AGREEMENT);
         return;

@@ -9,7 +9,7 @@ const CACHE_KEY = 'LoginMgr';
 
 export const DEFAULT_AGREEMENT = 'default';
 
-/** Name of the file with the agreement's texts. The host platform may set its own. */
+/** Returns the name of the file with the agreement's texts. The host platform can set another file. */
 export const getAgreementName = (): string =>
   String(SDKMgr.Ins.getPerformConfig(PerformType.UserAndPrivacy, '') || DEFAULT_AGREEMENT);
 

@@ -11,8 +11,8 @@ export function enterServer(): void {
 }
 
 /**
- * Opens the agreement if it isn't accepted yet. If the notice board shows another text, the player can finish reading
- * that.
+ * Opens the agreement if the player hasn't accepted it yet. Does nothing while the notice board is open, so that the
+ * player can finish reading.
  */
 export function askForAgreement(): void {
   if (hasAgreed() || UIMgr.Ins.isOpen(NoticeBoardPanel)) return;

@@ -23,7 +23,7 @@ export function applyHostBranding(view: BaseView): void {
   showPublisher(view);
 }
 
-/** Reads a colour such as "#3D5F5D". The launch switches give "0x3D5F5D" as a number. */
+/** Returns the text colour that the launch switches set. It can be a text such as "#3D5F5D", or a number. */
 function readNoticeColor(): number {
   const value = SDKMgr.Ins.getPerformConfig(PerformType.LoginFontArgs);
   const color = typeof value === 'number' ? value : Number.parseInt(String(value).replace('#', ''), 16);

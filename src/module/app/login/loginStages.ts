@@ -42,8 +42,8 @@ export const failureTextOf = (stage: Stage): string | undefined => failureTexts[
 export const tipOf = (stage: Stage): string => failureTexts[stage] ?? stageInfos[stage]?.[1] ?? '';
 
 /**
- * Returns the completed ratio at the start of the stage and of the next one. A stage that has failed, or has no ratio,
- * counts as the one before.
+ * Returns the completed ratio at the start of a login stage and at the start of the next one. A failed stage, or one
+ * without a ratio, counts as the stage before it.
  */
 export function progressRangeOf(stage: Stage): readonly [from: number, to: number] {
   const ratios = Object.entries(stageInfos).map(([stageNumber, [ratio]]) => [Number(stageNumber), ratio]);

@@ -3,7 +3,7 @@ import { LoginStageType as Stage } from '#core/agent/LoginStageType';
 import { advanceProgress, failureTextOf, progressRangeOf } from './loginStages';
 
 test('the loading bar grows with each login stage, but never beyond it', () => {
-  // Registration comes before the login, although its stage number is higher.
+  // Leaves out the registration, because it comes before the login although its stage number is higher.
   const stages = Object.values(Stage).filter((stage) => typeof stage === 'number' && stage !== Stage.DoRegister);
   let value = 0;
   for (const stage of stages.map(Number).filter((stageNumber) => !failureTextOf(stageNumber))) {

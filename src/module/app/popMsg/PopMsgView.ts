@@ -10,12 +10,12 @@ import { MessageEars } from './MessageEars';
 
 const maxMessages = 4;
 const maxTextWidth = 540;
-/** Seconds needed to notice a message, and seconds to read each letter. */
+/** Seconds needed to notice a message. Reading it takes `READING_TIME_PER_LETTER` more seconds for each letter. */
 const NOTICE_TIME = 0.8;
 const READING_TIME_PER_LETTER = 0.12;
 /** Distance between two messages, with space for the ears of the lower one. */
 const messageGap = 26;
-/** Height of each position, above the middle of the screen. */
+/** Heights at which messages can appear, measured from the middle of the screen. */
 const heightByPosition = { middle: 0, top: 500 } as const;
 
 /** Shows short messages. A new one moves the others up; a repeated one plays its animation again. */

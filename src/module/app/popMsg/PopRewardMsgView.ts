@@ -6,6 +6,6 @@ import { PopMsgView } from './PopMsgView';
 @RefClass
 export class PopRewardMsgView extends PopMsgView {
   override skinName = ResPathUtils.getPrefabPath('view/common/popRewardMsgView');
-  /** Above the title of a reward view, and far from its buttons. */
+  /** Height at which messages appear: above the title of a reward view, and far from its buttons. */
   protected override defaultY = 450;
 }

@@ -13,7 +13,7 @@ import { CommonModule } from '../../common/CommonModule';
 
 /** Seconds before the second attempt to connect. Each further pause is twice as long. */
 const firstRetryDelay = 1;
-/** Milliseconds after which the player is asked instead of trying again. */
+/** Milliseconds for which the client reconnects automatically. After that, it asks the player. */
 const autoReconnectTime = 30_000;
 const reconnectingText = '正在重新连接';
 const maxDots = 4;
@@ -45,8 +45,8 @@ export class NetRecontentView extends BasePanel<ConnectionLossReason> {
     this.retryDelay = firstRetryDelay;
     this.lostAt = clock.now();
     this.showOnly('tipNode');
-    // The server has ended the connection, for example because of another device. If both reconnected by themselves,
-    // they would disconnect each other forever.
+    // An error code means that the server has ended the connection, for example because the player logged in on another
+    // device. Two devices that reconnect automatically would disconnect each other forever, so the player is asked.
     if (errorCode) this.showDialog(errorCode);
     else AgentMgr.Ins.connectLoginServer();
   }
@@ -80,7 +80,7 @@ export class NetRecontentView extends BasePanel<ConnectionLossReason> {
   }
 
   /**
-   * Asks the player if the server has refused the login or can't be reached for too long. Otherwise tries again after a
+   * Shows a dialog if the server has refused the login or can't be reached for too long. Otherwise, tries again after a
    * pause.
    */
   private onError(_type: AgentEventType, [{ errorCode }]: [{ errorCode: number }]): void {

@@ -107,7 +107,7 @@ export class SettingModule extends BaseModule<Events<SettingModuleEventType>> im
     return this.record.userStore;
   }
 
-  /** Adds an account, or moves it to the end as the last one that signed in. */
+  /** Puts an account at the end of the list, because it was the last one to sign in. */
   addAccountRecord(account: string): void {
     const { userStore } = this;
     userStore.remove(account);

@@ -20,9 +20,7 @@ import {
 const heading = (name: string, text: string, y: number): NodeSpec =>
   label(name, text, { at: [-272, y], align: 'left', style: { size: 28 } });
 
-/**
- * A switch with a caption, and a picture above it. While the switch is off, the picture shows a sleeping pup instead.
- */
+/** Switch with a caption and a picture. While the switch is off, a sleeping pup replaces the picture. */
 const toggle = (name: string, caption: string, picture: string, x: number): NodeSpec =>
   node(`${name}_place`, { at: [x, 0] }, [
     sprite(`${name}_on`, `player/ui/heard_${picture}`, { at: [0, 58] }),

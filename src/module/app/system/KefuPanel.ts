@@ -7,7 +7,8 @@ import { Label } from '#engine/text/Label';
 import type { BtnEventType, GameButton } from '#extension/component/GameButton';
 
 /**
- * Contacts of the customer service: the remote setting with the text "name,info", and the button that copies the info.
+ * Contacts of the customer service. Each row consists of a remote setting, whose text is "name,info", and a button that
+ * copies the info.
  */
 const contactRows = [
   [PerformType.KefuInfo0, 'btn_copy'],

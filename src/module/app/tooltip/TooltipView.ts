@@ -14,7 +14,10 @@ const maxTextWidth = 420;
 const screenMargin = 12;
 /** Seconds after which the tooltip closes by itself. */
 const visibleSeconds = 4;
-/** `x`: distance from the bubble's side to the tip of its tail. `height`: height of the tail. */
+/**
+ * Tail of the tooltip's bubble. `x`: distance from the side of the bubble to the tip of the tail. `height`: height of
+ * the tail.
+ */
 const bubbleTail = { x: 24, height: 11 };
 
 @RefClass
@@ -40,8 +43,8 @@ export class TooltipView extends BasePopView<Tooltip> {
   }
 
   /**
-   * Places the bubble so that its tail points at the middle of the control's edge. If there isn't enough space, the
-   * bubble moves to the other side.
+   * Places the bubble above or below the control, depending on `type`, with the tail pointing at the control. If there
+   * isn't enough space, the bubble moves to the other side.
    */
   private placeBubble(control: Node, type: TooltipType): void {
     const { width, height, safeTop, safeBottom } = engine.viewport;

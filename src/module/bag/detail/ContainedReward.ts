@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** List row of a thing in a box, with its name. */
+/** List row that shows one of the things in a box. */
 @RefClass
 export class ContainedReward extends ListItemRenderComponent<EntityRecord> {
   contained(): BoundValues {

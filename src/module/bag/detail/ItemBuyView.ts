@@ -55,7 +55,7 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
   protected override showPrice(): void {
     const { num } = this.countChooser;
     const totalRewards = multiplyAmounts(this.offer.rewards, num);
-    // A single reward is shown in the upper cell, including its amount.
+    // A single reward is shown in the upper cell, together with its amount. Several rewards are shown in a list.
     const hasSingleReward = totalRewards.length === 1;
     this.getElm('sheet')!.active = !hasSingleReward;
     this.component('base_item', BaseItem).isShowNumLabel = hasSingleReward;

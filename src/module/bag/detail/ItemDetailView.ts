@@ -121,7 +121,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.updateHeights();
   }
 
-  /** Hides the button row if it is empty. The signpost with the item's sources gets the remaining height. */
+  /** Hides the button row if it is empty, and gives the remaining height to the signpost with the item's sources. */
   private updateHeights(): void {
     const row = this.getElm('buttons')!;
     row.active = row.children.some(({ active }) => active);
@@ -135,7 +135,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     button.string = caption;
   }
 
-  /** The first tap shows the amount chooser, the second one sells. */
+  /** Opens the amount chooser at the first tap, and sells the item at the second tap. */
   private sell(loader: BaseEntityDataLoader): void {
     const sale = this.component('gp_sell', ItemSale);
     if (!sale.node.active) {

@@ -15,11 +15,14 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Number of boards that fit on the smallest screen. The reading dog takes the space of one. */
+/**
+ * Maximum number of the signpost's boards on the smallest screen. The picture of a reading dog takes the space of one
+ * board.
+ */
 const MAX_BOARDS = 5;
 /**
- * Distance from the lower end of the board list to the window's edge, with and without the reading dog. The dog hides
- * the end of the list.
+ * Distance from the lower end of the board list to the window's lower edge while the reading dog is shown.
+ * `LIST_BOTTOM`: the distance without the dog.
  */
 const LIST_BOTTOM_WITH_DOG = 148;
 const LIST_BOTTOM = 36;
@@ -34,20 +37,17 @@ export class Signpost extends BaseComponent {
     this.list_ways!.dataProvider = [...ways];
   }
 
-  /**
-   * Sets the height of the signpost. `otherBoards` is the height of the window's other parts, measured in boards. If
-   * space is short, the reading dog is hidden first.
-   */
+  /** Sets the height of the signpost. `otherBoards`: height of the window's other parts, measured in boards. */
   updateHeight(otherBoards: number): void {
     const { length } = this.list_ways!.dataProvider;
     const availableBoards =
       MAX_BOARDS + Math.floor((engine.viewport.height - designHeight) / BOARD_HEIGHT) - otherBoards;
     const isScrolling = length > availableBoards;
-    // The reading dog takes the space of one board. It is hidden if that makes all boards fit. If the list has to
-    // scroll anyway, the dog is shown if there is space for at least `MAX_BOARDS`.
+    // The reading dog takes the space of one board. It is shown if that space is free, or if the list has to scroll
+    // anyway and there is space for `MAX_BOARDS` boards.
     const hasReader = length < availableBoards || (isScrolling && availableBoards >= MAX_BOARDS);
     const groundHeight = hasReader ? GROUND_HEIGHT.full : GROUND_HEIGHT.empty;
-    // If more boards follow, the last visible one is cut off to show that the list can be scrolled.
+    // If the list can be scrolled, its last visible board is cut off. This shows that more boards follow.
     const visibleBoards = Math.min(
       length,
       hasReader ? availableBoards - 1 : Math.max(3, availableBoards) - (isScrolling ? 0.4 : 0),

@@ -18,7 +18,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Horizontal offsets that make the boards look carelessly nailed on. */
 const NAIL_OFFSETS = [0, 12, -4, 8];
 
-/** Board of the signpost with one source of an item. */
+/** Shows one source of an item on a board of the signpost. */
 @RefClass
 export class WayItem extends ListItemRenderComponent<EntitySource> {
   hinge(): BoundValues {

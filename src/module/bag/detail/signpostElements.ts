@@ -24,7 +24,7 @@ const goButton = withComponents(
   component('MoveOnPress', { target: nodeRef('hinge'), angle: -3 }),
 );
 
-/** Board of the signpost. `hinge` is the nail around which it turns. */
+/** Board of the signpost. `hinge` is the nail on which the board hangs. */
 const wayBoard = node('way', { size: [width, BOARD_HEIGHT] }, [
   node('hinge', { at: [NAIL_X, 0] }, [
     sprite('broken', 'signpost/broken', { at: [235, 0] }),

@@ -1,9 +1,11 @@
-/** `BOARD_HEIGHT`: height of a board with the gap below it. `SIGN_HEIGHT`: space above the first board. */
+/**
+ * Height of a board, including the gap below it, in pixels. `SIGN_HEIGHT`: height of the space above the first board.
+ */
 export const BOARD_HEIGHT = 112;
 export const SIGN_HEIGHT = 78;
 /** Horizontal position of the nails that hold the boards. */
 export const NAIL_X = -251;
-/** Height of the ground below the boards, with and without the reading dog. */
+/** Height of the ground below the boards. `full`: with the reading dog. `empty`: without the dog. */
 export const GROUND_HEIGHT = { full: 166, empty: 76 } as const;
-/** Height of the part of the ground that extends below the signpost's node, down to the window's edge. */
+/** Distance by which the ground extends below the signpost's node, in pixels. */
 export const GROUND_OVERHANG = 22;

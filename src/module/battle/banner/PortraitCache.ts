@@ -6,7 +6,10 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 const portraitSource = skeletonSourceOf(MODEL_QUALITY.HIGH);
 
-/** Characters in portrait quality. They are loaded when a fight begins, long before the first skill is announced. */
+/**
+ * Loads high-quality characters for the portraits of the skill banner. Loading begins with the fight, so that the
+ * portraits are ready for the first skill.
+ */
 export class PortraitCache {
   private readonly slotsByModel = new Map<string, AssetSlot<SkeletonData>>();
 

@@ -19,12 +19,18 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds in which the banner slides in and out, and the distance that it moves each time. */
+/**
+ * Seconds in which the banner slides in. `SLIDE_OUT_TIME`: seconds in which the banner slides out. `SLIDE_DISTANCE`:
+ * pixels that the banner moves each time.
+ */
 const SLIDE_IN_TIME = 0.3;
 const SLIDE_OUT_TIME = 0.2;
 const SLIDE_DISTANCE = 80;
 
-/** Height of the portrait in pixels, from the chest to the top of the head, and maximum scale of the portrait. */
+/**
+ * Height of the portrait in pixels, from the chest to the top of the head. `MAX_PORTRAIT_SCALE`: maximum scale of the
+ * portrait.
+ */
 const PORTRAIT_HEIGHT = 177;
 const MAX_PORTRAIT_SCALE = 0.75;
 
@@ -66,7 +72,7 @@ export class YellSkillEffect extends BaseComponent {
     if (this.lb_name) this.lb_name.string = SkillBaseLO.get(skillId)?.name || '占位技能名';
     this.role?.replace(model && ResPathUtils.getCharacterPath(model));
     node.scaleX = direction;
-    // Mirrors the text again, so that it can be read.
+    // Mirrors the text a second time if the banner is mirrored, so that the text can be read.
     if (this.skill_name) this.skill_name.scaleX = direction;
     node.setPosition(-direction * (BANNER_DISTANCE + SLIDE_DISTANCE), BANNER_HEIGHT);
     node.active = true;

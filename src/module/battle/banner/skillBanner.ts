@@ -22,7 +22,8 @@ export const skillBanner = (ribbonX: number): NodeSpec =>
     node('skill_banner', { active: false }, [
       node('ribbon', { at: [ribbonX, 0] }, [
         sprite('band', 'battle/ui/banner', { at: [BAND_WIDTH / 2, 0] }),
-        // Cuts off the portrait at the lower edge of the banner. Above the banner there is space for hats.
+        // Mask that cuts off the portrait at the lower edge of the banner. The mask is higher than the banner, because
+        // hats need the space.
         node(
           'gp_shell',
           { at: [122, 3 - BAND_HEIGHT / 2], size: [270, 240], anchor: [0.5, 0], components: [component('Mask')] },

@@ -36,7 +36,9 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
   /** Seconds in which the elements move to their positions. */
   mvoeDuration = 0.3;
   private readonly tweens: Tween[] = [];
-  /** Whether a tap closes the view. Taps meant for the fight would otherwise close it too early. */
+  /**
+   * Whether a tap closes the view. False until the boss has landed, because earlier taps may be meant for the fight.
+   */
   private canSkip = false;
 
   /** The boss's model may load only after the view has closed, so the handler stays registered. */

@@ -51,10 +51,7 @@ export function playBossInterlude(interlude: BossInterlude, done: () => void): (
   return endInterlude;
 }
 
-/**
- * Calls `run` when all skeletons have loaded, or after a timeout, so that the boss's landing can be seen. Call the
- * returned function to cancel this.
- */
+/** Calls `run` when all skeletons have loaded, or after a timeout. The returned function cancels the call. */
 function whenLoaded(skeletons: readonly string[], run: () => void): () => void {
   let remaining = skeletons.length;
   const stop = () => {

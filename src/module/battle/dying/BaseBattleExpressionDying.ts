@@ -15,7 +15,7 @@ export abstract class BaseBattleExpressionDying {
     protected secondsLeft: number,
   ) {}
 
-  /** `dt` is in seconds of the fight, which depend on its speed. */
+  /** Advances the animation by `dt` seconds of the fight. These seconds pass faster if the fight is played faster. */
   update(dt: number): void {
     if (this.isCompleted) return;
     this.secondsLeft -= dt;

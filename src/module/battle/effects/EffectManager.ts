@@ -46,7 +46,7 @@ export class EffectManager extends BaseComponent {
     if (effect) effect.root.angle = angle;
   }
 
-  /** The caller has to return the vector to `PosUtils`. */
+  /** Returns the position of an effect. The caller has to return the vector to the pool `PosUtils`. */
   getEffectPos(id: number): Vec3 | undefined {
     const effect = this.find(id);
     return effect && PosUtils.Ins.implXYZ(effect.root.x, effect.root.y, 0);

@@ -10,7 +10,7 @@ import { BattleLoading } from '../loading/BattleLoading';
 import { BattleHUD } from '../scene/BattleHUD';
 import { BattleWidget1 } from '../widgets/BattleWidget1';
 
-/** Screen for all fights whose features have none of their own. Opened with the type of the fights. */
+/** Screen for fights whose features have no screen of their own. Opened with the type of the fights. */
 @RefClass
 export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
   override skinName = 'battle/prefabs/view/battle_view';

@@ -21,7 +21,7 @@ afterEach(() => harness.end());
 
 const getShownPercent = () => Number.parseInt(harness.find('percentText').getComponent(Label)!.string, 10);
 
-test('the bar moves by itself, follows the loading progress, and calls back after it was shown full', () => {
+test('the progress bar moves by itself, follows the loading progress, and runs the callback after the full bar was shown', () => {
   harness.step(1);
   const initialPercent = getShownPercent();
   expect(initialPercent).toBeGreaterThan(20);

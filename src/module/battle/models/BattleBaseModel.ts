@@ -24,7 +24,7 @@ export class BattleBaseModel extends BaseComponent {
     return this.record;
   }
 
-  /** Sets the unit's record, and redraws what `updateFlag` names. */
+  /** Sets the unit's record, and redraws the parts that its `updateFlag` marks as changed. */
   setData(record: BattleEntityData): void {
     const isNewUnit = record !== this.record;
     this.record = record;
@@ -33,10 +33,10 @@ export class BattleBaseModel extends BaseComponent {
     record.updateFlag = 0;
   }
 
-  /** Adds what is shown above the unit, such as its life bar, to this layer. */
+  /** Adds the elements above the unit, such as its life bar, to the given layer. */
   initWithUILayer(_layer: Node): void {}
 
-  /** Advances the animations by seconds of the fight. */
+  /** Advances the animations by seconds of the fight. These seconds pass faster if the fight is played faster. */
   advance(_seconds: number): void {}
 
   playAction(_action: string): void {}

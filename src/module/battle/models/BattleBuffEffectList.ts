@@ -22,7 +22,7 @@ export class BattleBuffEffectList extends BaseComponent {
   backNode: Node | null = null;
   rootNode: Node | null = null;
   bottomNode: Node | null = null;
-  /** The marks by name. Buffs with the same effect share one. */
+  /** Effects by name. If several buffs have the same effect, it is shown only once. */
   private readonly effectsByName = new Map<string, BaseEffect>();
 
   updateList(buffs: BattleEntityData['buffs'], scale: number): void {

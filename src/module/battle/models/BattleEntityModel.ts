@@ -30,11 +30,14 @@ const flashOverride: MaterialOverride = { materialFor: () => whiteMaterial };
 /** Model of a hero or an enemy. */
 @RefClass
 export class BattleEntityModel extends BattleFigureModel {
-  /** Prefab of what is shown above the unit, such as its life bar. */
+  /** Prefab of the elements above the unit, such as its life bar. */
   infoPrefab: Prefab | null = null;
   /** Body of the unit, which can be moved and turned as a whole. */
   figure: Node | null = null;
-  /** Nodes for effects: at the chest, behind it, and above the head. */
+  /**
+   * Node for effects at the unit's chest. `hit_back`: node for effects behind the chest. `top`: node for effects above
+   * the head.
+   */
   hit: Node | null = null;
   hit_back: Node | null = null;
   top: Node | null = null;
@@ -67,7 +70,7 @@ export class BattleEntityModel extends BattleFigureModel {
     if (this.flashTimeLeft <= 0) this.setMaterialOverride(null);
   }
 
-  /** A dying unit no longer acts or flinches. */
+  /** Plays an animation, unless the unit is dying. */
   override playAction(action: string): void {
     if (!this.dying) super.playAction(action);
   }

@@ -17,7 +17,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds for which the life bar stays visible after death, and seconds at the end in which it folds up. */
+/**
+ * Seconds for which the life bar stays visible after the unit's death. `FOLD_TIME`: seconds at the end of this delay in
+ * which the life bar folds up.
+ */
 const HIDE_DELAY = 0.4;
 const FOLD_TIME = 0.12;
 
@@ -61,7 +64,10 @@ export class BattleEntityUIInfo extends BaseComponent {
     this.updateLossBar();
   }
 
-  /** Sets the position above the unit. `height` is the height of the skeleton's bone "top". */
+  /**
+   * Sets the position of the life bar and the other elements above the unit. `height` is the height of the skeleton's
+   * bone "top".
+   */
   updateTipPos(height: number): void {
     this.node_top?.setPosition(0, 0.6 * height);
   }
@@ -79,7 +85,7 @@ export class BattleEntityUIInfo extends BaseComponent {
     this.secondsUntilHidden = HIDE_DELAY;
   }
 
-  /** Advances the animations by seconds of the fight. */
+  /** Advances the animations by seconds of the fight. These seconds pass faster if the fight is played faster. */
   advance(seconds: number): void {
     this.lifeBar.advance(seconds);
     this.updateLossBar();

@@ -8,7 +8,7 @@ import { BattlePathUtils } from '../effects/BattlePathUtils';
 /** Vertical offset that keeps marks at the head below the life bar. */
 const HEAD_EFFECT_OFFSET = -22;
 
-/** Creates the effects that mark buffs. They last until they are removed. */
+/** Creates effects that mark the buffs of a unit. Each effect lasts until it is removed. */
 export class BattleExpressionBuffMgr {
   static create({ modelId, effectPosition }: BuffResLO, scale: number): BaseEffect {
     const y = effectPosition === BuffEffectPosition.Head ? HEAD_EFFECT_OFFSET * scale : 0;

@@ -100,5 +100,5 @@ export class BattleModels {
   }
 }
 
-/** Dead units get no model, as they would be shown standing. */
+/** Whether the unit gets a model. Dead units get none, because a new model would show them standing. */
 const isShown = ({ active, isDead }: BattleEntityData): boolean => active && !isDead;

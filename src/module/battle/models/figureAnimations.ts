@@ -2,7 +2,7 @@ import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { HIT_HEIGHT } from '#rules/battle/BattleClientDef';
 
-// Pose and movements of a whole figure. They are independent of its skeleton animation.
+// Poses and movements of a whole figure, independent of its skeleton animation.
 
 const STANDING_POSE = { x: 0, y: HIT_HEIGHT, scale: 1, angle: 0 };
 const enlargedPose = (scale: number) => ({ scale, y: HIT_HEIGHT * scale });
@@ -11,7 +11,7 @@ export function resetFigure(figure: Node): void {
   Object.assign(figure, STANDING_POSE);
 }
 
-/** Grows, and trembles with rage. */
+/** Makes a figure grow and tremble with rage. */
 export const trembleWithRage = (figure: Node, seconds: number): Tween<Node> => {
   const trembling = tween(figure).to(0.04, { x: -5 }).to(0.04, { x: 5 });
   return tween(figure)
@@ -20,7 +20,7 @@ export const trembleWithRage = (figure: Node, seconds: number): Tween<Node> => {
     .to(0.1, STANDING_POSE, { easing: 'inQuad' });
 };
 
-/** Somersault backwards, ending on the feet. */
+/** Makes a figure do a somersault backwards and land on its feet. */
 export const rollOver = (figure: Node, seconds: number): Tween<Node> => {
   const flight = tween(figure)
     .by(0.4 * seconds, { y: 90 }, { easing: 'outQuad' })

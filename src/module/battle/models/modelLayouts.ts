@@ -34,7 +34,7 @@ const COMMON_STATES = [
 const DYING_STATE = animationState('die', ROLE_ACTION.SW);
 const HIT_STATE = animationState('hit', ROLE_ACTION.SJ);
 
-/** Link from any state to this one, triggered by the name of the state. */
+/** Link from any other state to the given one. The name of the given state triggers the link. */
 const linkTo = ({ name }: FsmState): FsmLink => ({ from: '', to: name, tigger: name });
 /** Links that return to the state `idle` after every animation that doesn't loop. */
 const linksToIdle = (states: FsmState[]): FsmLink[] =>
@@ -84,7 +84,9 @@ export const entityModel = (): NodeSpec =>
 
 const DRUM_HEIGHT = 42;
 
-/** The player's leader, fighting beside the heroes. Stands on a drum, so that they don't hide him. */
+/**
+ * The player's leader, fighting beside the heroes. He stands on a drum, because the heroes would hide him otherwise.
+ */
 export const summonerModel = (): NodeSpec => {
   const attackStates = ['gongji2', 'gongji3'].map((action, i) => animationState(`attack${i + 2}`, action));
   const states = [...COMMON_STATES, ...attackStates];

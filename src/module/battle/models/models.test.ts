@@ -105,7 +105,7 @@ test.each<[what: string, skinType: AvatarType, seconds: number, remains: [x: num
   ['a crystal bursts', AvatarType.Building, 0.25, [[2, 90]]],
   ['a character falls', AvatarType.Character, 0.5, [[2, 30]]],
   ['a spirit fades', AvatarType.Spirit, 0.3, []],
-])('%s, and twice as fast at double speed', async (_, skinType, seconds, effectPositions) => {
+])('dying animation: %s, and twice as fast at double speed', async (_, skinType, seconds, effectPositions) => {
   const enemy = createUnit(2102, 'foe_cat', { skinType });
   await showUnits(enemy);
   // The effect must appear at the unit's initial position, even if the unit dies elsewhere.

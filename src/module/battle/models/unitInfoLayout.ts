@@ -36,7 +36,10 @@ const buffList = (options: NodeOptions): NodeSpec => {
   return withComponents(list, { type: 'BattleBuffList', props: { cell: buffIcon() } });
 };
 
-/** Node with level, life bar, anger and buffs above a unit. The colours are set by the unit's side. */
+/**
+ * Node with the level, life bar, anger and buffs above a unit. The colours depend on the side for which the unit
+ * fights.
+ */
 export const unitInfoNode = (): NodeSpec =>
   bindComponent(
     node('battle_entity_model_hp_node', {}, [

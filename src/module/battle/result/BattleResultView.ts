@@ -43,8 +43,8 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
   }
 
   /**
-   * Seconds in which taps are ignored. Shorter if the fight wasn't shown, since the player can't still be tapping on
-   * it.
+   * Seconds after opening in which taps are ignored, because they may be meant for the fight. Shorter if the fight
+   * wasn't shown.
    */
   override get tapGraceSeconds(): number {
     return BattleMgr.Ins.hasOpenedScreen ? super.tapGraceSeconds : DOUBLE_TAP_TIME;

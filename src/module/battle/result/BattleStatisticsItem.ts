@@ -31,7 +31,8 @@ export class BattleStatisticsItem extends BaseComponent {
   baseItemNode: Node | null = null;
   bg: Node | null = null;
   /**
-   * Values: damage dealt (1), healing (2) and damage taken (3). `award1` to `award3` mark the best unit of each column.
+   * Damage dealt. `text2` shows the healing, and `text3` the damage taken. `award1` to `award3` mark the best unit for
+   * each of these values.
    */
   text1: Label | null = null;
   progress1: commonProgressBar | null = null;

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 type UnitStatistics = BattleStatisticsItemVo | undefined;
 
-/** Row that compares one unit of each side. Both have the same rank within their side. */
+/** Row that compares two units of the same rank: the best of each side, the second-best of each side, and so on. */
 @RefClass
 export class BattleStatisticsRow extends ListItemRenderComponent<
   readonly [left: UnitStatistics, right: UnitStatistics]

@@ -71,7 +71,9 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
     label.color = resultText === '胜利' ? 0xffe14a : 0xc9d6f2;
   }
 
-  /** Shows the best units of both sides in a tug-of-war, which the winning side wins. */
+  /**
+   * Shows the best units of both sides in a tug-of-war. The unit whose side has won the fight also wins the tug-of-war.
+   */
   private showTugOfWar([attacker, defender]: readonly string[], isWon: boolean): void {
     const tugOfWar = this.getElm('tug')!;
     tugOfWar.active = attacker !== '' && defender !== '';

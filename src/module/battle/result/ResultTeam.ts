@@ -72,8 +72,8 @@ export class ResultTeam extends BaseComponent {
 }
 
 /**
- * Plays poses in a loop on tracks of their own, on top of any other animation. Also works before the skeleton is
- * loaded.
+ * Repeats the given poses on separate animation tracks, on top of any other animation. Also works before the skeleton
+ * has loaded.
  */
 export function loopPoses(character: RoleSpine, ...names: string[]): void {
   const playPoses = () => names.forEach((name, i) => void character.setAnimation(i + 1, name, true));

@@ -3,8 +3,8 @@ import { Arrangement } from '#engine/arrange/Arrangement';
 import { tween } from '#engine/tween/Tween';
 
 /**
- * `scene`: distance of the scene above the upper edge of a group, in pixels. `button`: y of the buttons in the node
- * "below".
+ * Offsets in pixels for each group of the result view. `scene`: distance from the upper edge of the group to the scene
+ * above. `button`: y of the buttons in the node "below".
  */
 const OFFSETS_ABOVE_GROUP = { content: { scene: 160, button: 50 }, gp_strong: { scene: 220, button: 60 } } as const;
 /** Distance from the lower edge of a group to the node "below", which contains the buttons. */

@@ -51,7 +51,8 @@ function statisticsBar(direction: -1 | 1, i: number): NodeSpec[] {
   return [
     withComponents(barBackground, ...barComponents),
     label(`text${n}`, '', { at: [193 * direction, y], align: direction < 0 ? 'left' : 'right', style }),
-    // In the first row, the award is closer to the middle, so that it doesn't hide the unit's level.
+    // Award for the best unit. In the first row, the award is closer to the middle, because it would hide the unit's
+    // level otherwise.
     sprite(`award${n}`, resultPicture(`${column}/award`), {
       at: [i === 0 ? 258 * direction - 36 : 214 * direction, y],
     }),

@@ -1,6 +1,8 @@
 import { frame, label, type NodeSpec, playerHead } from '#component/kit';
 
-/** Plate for one of two players who fought each other. A `direction` of −1 is the attacker, on the left. */
+/**
+ * Plate with the name of one of two players who fought each other. A `direction` of −1 is the attacker, on the left.
+ */
 export function playerPlate(
   direction: -1 | 1,
   names: { plate: string; head: string; name: string },

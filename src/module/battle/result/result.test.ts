@@ -83,7 +83,7 @@ test('shows results one after another, however the previous one was closed', asy
   expect(closedResults).toEqual([]);
   await harness.tapAndWait('black_bg_node');
   expect([closedResults, isOpen()]).toEqual([['a'], true]);
-  // A jump to a main screen closes all views like this.
+  // When the player jumps to a main screen, all views are closed with the same call.
   UIMgr.Ins.closeAllViewAndPanel();
   await harness.waitUntilIdle();
   expect([closedResults, isOpen()]).toEqual([['a', 'b'], true]);

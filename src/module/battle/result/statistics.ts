@@ -7,7 +7,7 @@ import { toEntities } from '#rules/battle/entities';
 import { calculateUnitTotals, type UnitTotals } from '#rules/battle/report';
 import { sideOfViewer } from './viewerSide';
 
-/** Totals of one unit in a fight, each with the highest total of all units. */
+/** Totals of one unit in a fight. The values `max…` are the highest totals of all units, for comparison. */
 export interface BattleStatisticsItemVo {
   index: number;
   /** 0 if the unit isn't a hero. */

@@ -1,6 +1,6 @@
 import { component, effect, label, type NodeSpec, node, sprite, withComponents } from '#component/kit';
 
-// Layout elements shared by all result views.
+// Pictures and layout elements that all result views share.
 
 export const resultPicture = (name: string) => `battle/ui/result/${name}`;
 
@@ -28,8 +28,8 @@ const winnerNode = ([x, y, size, direction]: (typeof WINNER_TRANSFORMS)[number],
   ]);
 
 /**
- * The winning team on its podium, with two effects: `source`_01 for the title and `source`_02 for falling particles.
- * `titleName` and `particlesName` are the names of their nodes.
+ * The winning team on its podium, with a title effect and falling particles. `source` is the start of both effects'
+ * names. `titleName` and `particlesName` are the names of the effects' nodes.
  */
 export const victoryScene = (source: string, titleName: string, particlesName: string): NodeSpec =>
   node('win', {}, [

@@ -9,7 +9,7 @@ export function sideOfViewer({ teams }: BattleVo): 0 | 1 {
   return isOwnSide(1) && !isOwnSide(0) ? 1 : 0;
 }
 
-/** Returns the result from the player's point of view. Records store that of the attacker. */
+/** Returns the result from the player's point of view. Records store the result from the attacker's point of view. */
 export function resultForViewer(battle: BattleVo): Result {
   const { EBattleResultWin, EBattleResultLose, EBattleResultDraw } = Result;
   if (sideOfViewer(battle) === 0 || battle.result === EBattleResultDraw) return battle.result;

@@ -21,7 +21,7 @@ test('a fight waits for its story, even while the story covers the screen', asyn
   let endCalls = 0;
   hud.playInterlude({ kind: 'story', id: 10001 }, () => endCalls++);
   await harness.waitUntilIdle();
-  // The home screen also calls this when a story covers it.
+  // The home screen also calls `leaveFight` when a story covers the screen.
   hud.leaveFight();
   expect([UIMgr.Ins.isOpen('StoryView'), endCalls]).toEqual([true, 0]);
   UIMgr.Ins.close('StoryView');
@@ -66,7 +66,7 @@ test('critical hits on a boss vibrate, unless the player has switched that off',
   vi.unstubAllGlobals();
 });
 
-test('a boss shows a warning before a critical hit, and the fight slows down when it lands', () => {
+test('a boss shows a warning before a critical hit, and the fight slows down when the hit lands', () => {
   const harness = createViewHarness();
   const hud = harness.add(battleScene([])).getComponent(BattleHUD)!;
   const battleType = EBattleType_Battle_Enum.EBattleTypeTrialBoss;

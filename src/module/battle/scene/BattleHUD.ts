@@ -232,7 +232,7 @@ export class BattleHUD extends BaseComponent implements IBattleBridge {
     AudioMgr.Ins.playSound(name, { pitch });
   }
 
-  /** Shakes the camera, unless it is still shaking. Returns whether it does. */
+  /** Shakes the camera, unless the previous shake isn't over yet. Returns whether a new shake has begun. */
   shakeCamera(pauseSeconds: number, amplitude: number, count: number, fading: number): boolean {
     if (this.secondsUntilShake > 0) return false;
     this.secondsUntilShake = pauseSeconds;

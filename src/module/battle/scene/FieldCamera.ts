@@ -16,8 +16,8 @@ declare module '#engine/layout/ComponentTypes' {
 const TALL_SCREEN_HEIGHT = 1558;
 
 /**
- * Distance from the upper edge of the screen in pixels: for a screen of `designHeight`, and for one of
- * `TALL_SCREEN_HEIGHT`. Other heights are interpolated.
+ * Distances from the upper edge of the screen in pixels. `low`: on a screen of `designHeight`. `tall`: on a screen of
+ * `TALL_SCREEN_HEIGHT`. Distances for other heights are interpolated.
  */
 export type ScreenOffsets = [low: number, tall: number];
 

@@ -20,8 +20,8 @@ import type { ScreenOffsets } from './FieldCamera';
 export interface FieldOptions {
   zoom: number;
   /**
-   * Distance of the middle of the field from the upper edge of the screen. `bannerOffsets` is the same for the skill
-   * banner.
+   * Distance from the upper edge of the screen to the middle of the field. `bannerOffsets`: distance from the upper
+   * edge of the screen to the skill banner.
    */
   fieldOffsets: ScreenOffsets;
   bannerOffsets: ScreenOffsets;

@@ -8,8 +8,9 @@ import { BattleHUD } from '../scene/BattleHUD';
 import type { BattleWidgetEvents } from './BattleWidgetEvents';
 
 /**
- * Base of the elements that a scene shows beside its units. The widget must be a descendant of the `BattleHUD`, which
- * calls its hooks. Tweens started in `clock` follow the speed of the fight.
+ * Base class of the elements that a battle scene shows in addition to its units, such as life bars. The widget must be
+ * a descendant of the `BattleHUD`, which calls its `on…` methods. Tweens started in `clock` follow the speed of the
+ * fight.
  */
 export abstract class BattleBaseWidget extends BaseComponent {
   private foundHud: BattleHUD | null = null;
@@ -43,8 +44,8 @@ export abstract class BattleBaseWidget extends BaseComponent {
   onBattleEnd(_isWon: boolean): void {}
 
   /**
-   * Called when a unit is hit or healed. `_buffType` is the buff that caused it, or 0. `_at` changes after the call, so
-   * copy it if it is needed later.
+   * Called when a unit is hit or healed. `_buffType` is the buff that caused the change, or 0. `_at` is reused after
+   * the call, so copy it if you need it later.
    */
   onDamaged(
     _entityId: number,
@@ -54,7 +55,10 @@ export abstract class BattleBaseWidget extends BaseComponent {
     _buffType: EBuffType_Battle_Enum | 0,
   ): void {}
 
-  /** Called when a unit gets a buff whose name is shown. `_style` is the thousands digit of the buff's type. */
+  /**
+   * Called when a unit gets a buff whose name is shown. `_style` is the thousands digit of the buff's type, and selects
+   * the style of the name.
+   */
   onMessage(_text: string, _at: Vec3, _style: number): void {}
 
   /** Called with the units of a new fight, or of a running fight that comes onto this scene. */
@@ -64,6 +68,9 @@ export abstract class BattleBaseWidget extends BaseComponent {
 
   onBattleDataChanged(_data: BattleData): void {}
 
-  /** The attacking side comes first. */
+  /**
+   * Called when the data of the two sides has changed, such as their remaining life. `_teams` begins with the attacking
+   * side.
+   */
   onTeamInfoChanged(_teams: readonly [BattleTeamInfo, BattleTeamInfo]): void {}
 }

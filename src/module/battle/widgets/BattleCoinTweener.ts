@@ -1,12 +1,14 @@
 import type { Node } from '#engine/scene/Node';
 
 const THROW_HEIGHT = 120;
-/** Determines how much lower a coin lands if it is thrown harder. Lower coins seem nearer. */
+/**
+ * Determines how much lower a coin lands if it is thrown harder. A coin that lands lower on the screen looks nearer.
+ */
 const DEPTH_OFFSET = 90;
 
 /**
- * Throws a coin towards the middle of the field. If `t` runs from 0 to 1 with the easing `outBounce`, the coin bounces
- * like a ball.
+ * Throws a coin towards the middle of the field. Animate `t` from 0 to 1 with the easing `outBounce`, so that the coin
+ * bounces like a ball.
  */
 export class BattleCoinTweener {
   private readonly startX: number;
@@ -29,10 +31,10 @@ export class BattleCoinTweener {
 
   set t(t: number) {
     this.time = t;
-    // `outBounce` lets `t` grow with the square of time, like the distance of a fall. The square root therefore grows
-    // evenly.
+    // Progress of the throw. With the easing `outBounce`, `t` grows with the square of time, so the square root of `t`
+    // grows evenly.
     const progress = Math.sqrt(t);
-    // The coin keeps its direction while it bounces.
+    // Keeps the highest progress, because the coin mustn't fly back while it bounces.
     this.maxProgress = Math.max(this.maxProgress, progress);
     const groundY = this.startY - DEPTH_OFFSET * (this.force - 0.9) * this.maxProgress;
     this.node.x = this.startX - Math.sign(this.startX) * this.distance * this.maxProgress;

@@ -25,13 +25,12 @@ declare module '#engine/layout/ComponentTypes' {
 const MAX_Y = 250;
 const OFFSCREEN_POSITION = new Vec3().set(0, 5000, 0);
 
-/** Statuses in order of priority. Only one is shown: a hit that was evaded can't be critical. */
+/**
+ * Statuses of a hit, the most important first. If a hit has several statuses, only the first one in this list is shown.
+ */
 const STATUS_PRIORITY = [Status.Miss, Status.Crit, Status.Parry, Status.FreeControl] as const;
 
-/**
- * Statuses of evaded hits, which are shown even without damage. If a shield absorbed the damage, the shield's loss is
- * shown instead.
- */
+/** Bit mask of the statuses for evaded hits. These hits are shown even if they do no damage. */
 const EVADED_STATUSES = (1 << Status.Miss) | (1 << Status.FreeControl);
 
 interface UnitState {
@@ -48,7 +47,7 @@ export class BattleDamageJump extends BattleJumpWidget {
   protected override readonly nodeType = NodeObjectType.BattleDamageMsg;
   private readonly unitStates = new Map<number, UnitState>();
 
-  /** Renders the digits outside the screen in advance, so that the first hit isn't delayed by it. */
+  /** Renders the digits outside the screen in advance. Otherwise, the number of the first hit would appear late. */
   override onEnter(): void {
     for (const key of [PLAIN_HIT, ANY_HEALING, Status.Crit] as const) {
       this.addMessage(key, '0123456789', STATUS_STYLES[key], OFFSCREEN_POSITION);
@@ -69,7 +68,10 @@ export class BattleDamageJump extends BattleJumpWidget {
     unit.shield = shield;
   }
 
-  /** If a number of the same unit and style is still waiting, adds the value to it. */
+  /**
+   * Shows damage or healing as a number above the unit. If a number of the same unit and style is still waiting, the
+   * value is added to that number.
+   */
   override onDamaged(entityId: number, at: Vec3, value: number, status: number, buffType: Buff | 0): void {
     if (value === 0 && !(status & EVADED_STATUSES)) return;
     const unit = this.unitStates.get(entityId);
@@ -89,7 +91,7 @@ export class BattleDamageJump extends BattleJumpWidget {
     return BUFF_STYLES[type] ?? STATUS_STYLES[PLAIN_HIT];
   }
 
-  /** `status` holds the bits of `EEffectStatus`. */
+  /** Returns the style for a hit. `status` is a bit mask of `EEffectStatus`. */
   getStyleForStatus(status: number): MessageStyle {
     return STATUS_STYLES[STATUS_PRIORITY.find((flag) => status & (1 << flag)) ?? PLAIN_HIT];
   }

@@ -42,7 +42,10 @@ export abstract class BattleJumpWidget extends BattleBaseWidget {
     this.showQueued(seconds);
   }
 
-  /** Shows a message at once, or queues it if the last one of the same unit has only just begun. */
+  /**
+   * Shows a message at once. If the previous message of the same unit has only just appeared, the new message is queued
+   * instead.
+   */
   protected addMessage(unit: unknown, text: string, style: MessageStyle, position: Vec3): void {
     const message = PoolMgr.Ins.impl(BattleDamageJumpData);
     message.init(text, style, position);
@@ -86,7 +89,7 @@ export abstract class BattleJumpWidget extends BattleBaseWidget {
   }
 
   private showMessage(data: BattleDamageJumpData): void {
-    // A word above the number needs a line of its own.
+    // Messages with a word above the number need more height.
     const height = this.intervalHeight * (data.style.word ? 2.4 : 1);
     for (const message of this.visibleMessages) if (message.unit === data.unit) message.moveUp(height);
     const node = NodeObjectFactory.Ins.get(this.nodeType) ?? this.msgPrefab?.instantiate();

@@ -35,7 +35,7 @@ const CHEER_TIME = 1.4;
  */
 @RefClass
 export class BattleLossWidget extends BattleBaseWidget {
-  /** Has one child node for each hero of the team. */
+  /** Node with one child node for each hero of the team. */
   pack: Node | null = null;
   speech: Node | null = null;
   lb_missing: Label | null = null;

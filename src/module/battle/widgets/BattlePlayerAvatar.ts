@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface AvatarRecord {
-  /** Path of a picture. */
+  /** Path of the picture that represents this side. */
   avatar: string;
   name: string;
   sumHp: number;

@@ -30,13 +30,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Number of coins that each enemy drops, and number of coins that all enemies of a boss fight drop in total. */
+/** Number of coins that each enemy drops. `BOSS_COINS`: total number of coins that all enemies of a boss fight drop. */
 const COINS_PER_ENEMY = 3;
 const BOSS_COINS = 12;
-/** Seconds until the first coin flies off, and between one coin and the next. */
+/** Seconds until the first coin flies off. `COIN_INTERVAL`: seconds between one coin and the next. */
 const COLLECT_DELAY = 0.4;
 const COIN_INTERVAL = 0.03;
-/** Minimum number of milliseconds between two coin sounds, and the factor by which each one is higher than the last. */
+/**
+ * Minimum number of milliseconds between two coin sounds. `PITCH_STEP`: factor by which the pitch rises from one coin
+ * sound to the next.
+ */
 const MIN_SOUND_INTERVAL = 125;
 const PITCH_STEP = 2 ** (1 / 6);
 
@@ -131,7 +134,7 @@ export class BattleRewardAnimationWidget extends BattleBaseWidget {
       .start(this.clock);
   }
 
-  /** Lets the coins fly off one after another. Each one takes `seconds`. */
+  /** Lets the coins fly off one after another. The flight of each coin takes `seconds`. */
   collectCoin(seconds: number): void {
     this.soundCount = this.lastSoundTime = 0;
     this.coins.forEach((coin, i) => {

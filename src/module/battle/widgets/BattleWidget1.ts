@@ -17,7 +17,9 @@ export class BattleWidget1 extends BattleBaseWidget {
   RuondLabel: Label | null = null;
   Sprite_speed: GameSprite | null = null;
 
-  /** Called by the view, whose button changes the speed. */
+  /**
+   * Shows the given speed on the speed button. Called by the view, which changes the speed when the button is tapped.
+   */
   showSpeed(speed: number): void {
     const name = speed > 1 ? 'erbeisu' : 'yibeisu';
     if (this.Sprite_speed) this.Sprite_speed.source = BattlePathUtils.getUIPath(`common_btn_${name}`);

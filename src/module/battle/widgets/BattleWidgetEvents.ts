@@ -2,6 +2,6 @@
 export enum BattleWidgetEvents {
   /** The unit's life, anger or shield has changed. */
   LifeChanged = 0,
-  /** Sent again with each further hit on a dead unit. */
+  /** The unit has died. Sent again with each further hit on the dead unit. */
   Die = 1,
 }

@@ -35,7 +35,7 @@ export const BOSS_CRIT_STYLE: MessageStyle = {
   isAboveHead: true,
 };
 
-/** Keys in `STATUS_STYLES` for plain hits and for all healing. The other keys are statuses. */
+/** Key in `STATUS_STYLES` for hits without a special status. `ANY_HEALING`: key for all healing. */
 export const PLAIN_HIT = 1000;
 export const ANY_HEALING = 1001;
 

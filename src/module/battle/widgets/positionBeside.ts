@@ -9,8 +9,8 @@ export const unitHeightOf = (entity: BattleEntityData | undefined): number =>
   UNIT_HEIGHT * (entity ? entity.scale * entity.modelScale : 0.34);
 
 /**
- * Returns a position beside the unit's body, where a message hides no face. `heightRatio` is its height above the
- * unit's feet, as a ratio of the unit's height.
+ * Returns a position beside the unit's body, where a message doesn't cover the unit's face. `heightRatio`: height of
+ * the position above the unit's feet, as a ratio of the unit's height.
  */
 export function positionBeside(entity: BattleEntityData | undefined, { x, y }: Vec3, heightRatio: number): Vec3 {
   const height = unitHeightOf(entity);

@@ -110,7 +110,10 @@ export class CanyonBattleView extends BaseView {
     this.getElm('replace_hint')!.active = isBetweenWaves && CanyonModule.Ins.shouldReplaceHero;
   }
 
-  /** Opens the formation between two waves, and a list of the heroes' life during a fight. */
+  /**
+   * Opens the team editor between two waves. During a fight, opens a list with the remaining life of the heroes
+   * instead.
+   */
   private openFormation(): void {
     const isFighting = CanyonModule.Ins.status === Status.Fight;
     UIMgr.Ins.open(isFighting ? CanyonHeroBagView : CanyonFormationView, UILayerType.View);
@@ -123,7 +126,10 @@ export class CanyonBattleView extends BaseView {
     CanyonModule.Ins.openCanyonMainView();
   }
 
-  /** Sends the request even if no rewards are known here, because only the server knows for sure. */
+  /**
+   * Collects the rewards of a button. Sends the request even if the client knows of no rewards, because the server may
+   * have some.
+   */
   private collectRewards([name, button, type]: RewardButton): void {
     this.uncollectedRewards[name].length = 0;
     CanyonProxy.Ins.ReceiveRewardsRequest({ type }, [], this.lockButton(button));

@@ -20,7 +20,10 @@ import {
 } from '#component/kit';
 import { battleScene, type FieldOptions } from '../../battle/scene/battleScene';
 
-/** Shows more of the field than usual: ten enemies and the positions behind them need the whole width. */
+/**
+ * Options that show more of the field than usual, because ten enemies and the positions behind them need the whole
+ * width.
+ */
 const fieldOptions: FieldOptions = {
   zoom: 0.92,
   fieldOffsets: [748, 880],

@@ -3,10 +3,13 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { HeroModule } from '../../hero/HeroModule';
 import { CanyonTeamEditor } from './CanyonTeamEditor';
 
-/** Formation with which a run begins. */
+/** Lets the player choose the team with which a run begins. */
 @RefClass
 export class CanyonConfirmFormationView extends CanyonTeamEditor {
-  /** Heroes of the main formation. The saved team of the canyon lacks those who fell in the last run. */
+  /**
+   * Heroes of the main formation. The saved team of the canyon isn't used, because heroes who fell in the last run are
+   * missing there.
+   */
   protected get initialTeam(): readonly Hero[] {
     return HeroModule.Ins.getOnPosHerosInfo();
   }

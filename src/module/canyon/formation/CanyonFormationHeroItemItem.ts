@@ -39,7 +39,7 @@ export class CanyonFormationHeroItemItem extends BaseItemRenderComponent<CanyonF
     this.life.node.active = life > 0;
     this.fallen.active = life === 0;
     UIUtils.setGrey(this.baseItemNode.node, life === 0);
-    // Without a listener for holding, a long touch counts as a tap.
+    // Listens for long touches only if they have an effect. Without this listener, a long touch counts as a tap.
     if (onLongPress) this.listen(this.node, TouchEvent.Hold, this.onHold);
     else this.unlisten(this.node, TouchEvent.Hold, this.onHold);
   }

@@ -6,7 +6,7 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import { CanyonTeamEditor } from './CanyonTeamEditor';
 
-/** Formation between two waves. */
+/** Lets the player change the team between two waves. */
 @RefClass
 export class CanyonFormationView extends CanyonTeamEditor {
   protected get initialTeam(): readonly Hero[] {

@@ -8,11 +8,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds per wave of the water, and how far it rises and sinks in pixels. */
+/** Seconds in which the water rises and sinks once. `WAVE_HEIGHT`: pixels by which the water rises and sinks. */
 const WAVE_PERIOD = 2.4;
 const WAVE_HEIGHT = 10;
 
-/** Speed of rising bubbles in pixels per second, and the heights at which they vanish and start again. */
+/**
+ * Speed of rising bubbles in pixels per second. The bubbles vanish at `MAX_BUBBLE_Y` and start again at `MIN_BUBBLE_Y`.
+ */
 const BUBBLE_SPEED = 34;
 const MAX_BUBBLE_Y = 580;
 const MIN_BUBBLE_Y = -140;

@@ -33,7 +33,10 @@ import './CanyonFlood';
 import { CanyonWaveLabel } from './CanyonWaveLabel';
 import { CANYON_ACTIONS, getClosedMessage, getEntryOffer, isSoldOut } from './canyonActions';
 
-/** Seconds for which the speech bubble fades in or out, and for which it then stays visible or hidden. */
+/**
+ * Seconds in which the speech bubble fades in or out. `SPEECH_INTERVAL`: seconds for which the speech bubble then stays
+ * visible or hidden.
+ */
 const FADE_TIME = 0.3;
 const SPEECH_INTERVAL = 4;
 
@@ -64,7 +67,7 @@ export class CanyonMainView extends BaseView {
     this.animateSpeech();
   }
 
-  /** The ranking may have changed during a run. */
+  /** Updates the ranking when the screen becomes visible, because the ranking may have changed during a run. */
   override onVisibleChange(): void {
     if (this.visible) this._updateRank();
   }

@@ -15,8 +15,8 @@ const uiPath = (name: string): string => `canyon/ui/${name}`;
 export const SCENE_HEIGHT = 828;
 
 /**
- * Converts a position in the drawing, relative to its upper left corner, to one relative to the middle of the lower
- * edge.
+ * Converts a position in the drawing to a position in the scene. The origin of the drawing is its upper left corner.
+ * The origin of the scene is the middle of its lower edge.
  */
 const toScenePosition = (x: number, y: number): [number, number] => [x - 360, SCENE_HEIGHT - y];
 

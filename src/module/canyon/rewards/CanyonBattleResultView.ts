@@ -12,7 +12,10 @@ import { heroLoaderOf } from '../../common/hero/heroDisplay';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import { type CanyonBattleResultViewVo, CanyonModule } from '../CanyonModule';
 
-/** Maximum number of rewards in one row, and height of the background for one row and for more. */
+/**
+ * Maximum number of rewards in one row. `ONE_ROW_HEIGHT` and `TWO_ROW_HEIGHT`: height of the background for one row and
+ * for two rows.
+ */
 const MAX_REWARDS_PER_ROW = 6;
 const [ONE_ROW_HEIGHT, TWO_ROW_HEIGHT] = [176, 276];
 

@@ -8,7 +8,10 @@ import './CanyonMagicalListItem';
 
 export type CanyonMagicalListViewVo = RewardList;
 
-/** Seconds between the appearance of two magical items (神器), and seconds until the last one is fully visible. */
+/**
+ * Seconds between the appearance of one magical item (神器) and the next. `REVEAL_TIME`: seconds until the last item is
+ * fully visible.
+ */
 const ITEM_INTERVAL = 0.16;
 const REVEAL_TIME = 1.8;
 

@@ -20,7 +20,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Height in pixels to which the chest rises when it can be opened, and the seconds that this takes. */
+/** Pixels by which the chest rises when it can be opened. `RISE_TIME`: duration of the rise in seconds. */
 const FLOAT_HEIGHT = 10;
 const RISE_TIME = 0.7;
 
@@ -29,8 +29,8 @@ const RISE_TIME = 0.7;
 export class TowerChest extends BaseComponent {
   rewardBoxImg: GameSprite | null = null;
   /**
-   * Effects behind the chest. `boxEffect1` is shown while the chest can be opened, `boxEffect2` until it has been
-   * opened.
+   * Effect behind the chest, shown while the chest can be opened. `boxEffect2`: effect that is shown until the chest
+   * has been opened.
    */
   boxEffect1: Node | null = null;
   boxEffect2: Node | null = null;

@@ -16,8 +16,8 @@ export interface TowerRow {
   readonly alterOptiId: number;
   readonly floorData: FloorData;
   /**
-   * Floor of the old tower while the leader flies to the next one. `floor1` then shows this floor, and `floor2` shows
-   * `floorData`.
+   * Floor of the old tower, only set while the leader flies to the next tower. `floor1` then shows the old floor, and
+   * `floor2` shows `floorData`.
    */
   readonly onleFloor2?: FloorData;
   /** Distance to the next tower, in pixels. */

@@ -41,7 +41,7 @@ const FEATURES_BY_VIEW: Readonly<Record<string, Module>> = {
   MagicalSelectPanel: Module.Magical,
 };
 
-/** Newly unlocked features that wait to be announced, by the screen on which they are announced. */
+/** Stores newly unlocked features until they are announced. Each screen announces its own features. */
 @MVCRegister
 @RefClass
 export class FeatureNews extends BaseModule {
@@ -87,7 +87,7 @@ export class FeatureNews extends BaseModule {
     this.update();
   }
 
-  /** Called when the player has opened a feature. It needn't be announced any more. */
+  /** Called when the player has opened a feature. Marks the feature as seen, so that it isn't announced. */
   onFeatureOpened(moduleId: Module | undefined): void {
     const rows = [...this.featuresToAnnounce.values()].flatMap((list) => [...list]);
     for (const row of rows) if (row.moduleId === moduleId) this.markSeen(row.id);

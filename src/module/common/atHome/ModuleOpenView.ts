@@ -15,7 +15,7 @@ import './SlideOffScreen';
 const ItemWidth = 190;
 const Gap = 32;
 const ShowItemScale = 1;
-/** Seconds between two icons, and until an icon has its full size. */
+/** Seconds between the appearance of one icon and the next. `iconGrowTime`: seconds until an icon has its full size. */
 const iconInterval = 0.2;
 const iconGrowTime = 0.3;
 

@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Distance in pixels by which a node is moved off the screen, and the seconds that this takes. */
+/** Pixels by which the node moves to leave the screen. `SLIDE_TIME`: duration of the movement in seconds. */
 const SLIDE_DISTANCE = 900;
 const SLIDE_TIME = 0.24;
 

@@ -44,7 +44,7 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
   private closeCB: ChoseParams['closeCB'];
   private entries: ChoseEntry[] = [];
 
-  /** Reports the previous choice if the panel is opened again without having been closed. */
+  /** Reports the previous choice first if the panel is opened again while it is still open. */
   override initRunData(): void {
     this.reportChoice();
   }

@@ -26,18 +26,18 @@ export interface TipsAnswer {
 export interface CommonTips {
   readonly commonTips?: string;
   readonly commonTips2?: string;
-  /** Price. If there is no `commonTips`, the dialog asks whether to pay it. */
+  /** Price that the dialog shows. Without `commonTips`, the dialog asks whether to pay this price. */
   readonly cost?: readonly EntityTriple[] | JsonText<readonly EntityTriple[]>;
   /** Text after the price. */
   readonly costTips?: string;
   /** Text before the price. */
   readonly customTips?: string;
   readonly reset?: boolean;
-  /** Whether the player can choose not to be asked again today. */
+  /** Whether the dialog offers not to ask the question again today. */
   readonly cb?: boolean;
   /** Id of the question, needed to remember that the player doesn't want to be asked again. */
   readonly source?: string;
-  /** Called once. The answer is no if the dialog closes without one. */
+  /** Called once with the player's answer. If the dialog closes without an answer, the answer is no. */
   readonly clickCB?: (answer: TipsAnswer) => void;
   /** Whether the dialog can only be closed with its buttons. */
   readonly clickBtnClose?: boolean;
@@ -63,7 +63,9 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
   private params: CommonTips = {};
   private clickCB: CommonTips['clickCB'];
 
-  /** If the previous question is still open, it is answered with no. */
+  /**
+   * Prepares the dialog for a new question. If the previous question is still open, that question is answered with no.
+   */
   override initRunData(params: CommonTips): void {
     this.answerNo();
     this.params = params;

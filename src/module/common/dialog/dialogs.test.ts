@@ -54,7 +54,7 @@ test.each<[question: CommonTips, text: string]>([
   [{ cost: [[3, 99, 5]] }, ''],
   [{ costTips: '重置？' }, '确定重置？'],
   [{ costTips: '重置？', reset: true }, '重置？'],
-])('%j asks "%s"', async (question, text) => {
+])('the dialog with the options %j asks "%s"', async (question, text) => {
   await openDialog(question);
   expect(stripMarkup(getMessage())).toContain(text);
   expect([isNodeActive('btn_confirm'), isNodeActive('btn_cancle'), isNodeActive('gp_cb')]).toEqual([true, true, false]);

@@ -11,9 +11,9 @@ import './FightUpEffect';
 import { PrefabEffectBase } from './PrefabEffectBase';
 
 export enum CommonEffectViewArgTyep {
-  /** `source` is the name of an animated effect. */
+  /** An animated effect. `source` is the name of the effect. */
   spine = 0,
-  /** `source` is the path of a prefab with a `PrefabEffectBase` at its root. */
+  /** A prefab with a `PrefabEffectBase` at its root. `source` is the path of the prefab. */
   prefab = 1,
 }
 
@@ -26,7 +26,10 @@ export interface CommonEffectArgs {
   readonly isDark?: boolean;
 }
 
-/** Plays effects above all screens, and closes after the last one. An effect that is already running starts again. */
+/**
+ * Plays effects above all screens, and closes after the last one. If an effect is requested while it is already
+ * running, it starts again.
+ */
 @RefClass
 export class CommonEffectView extends BaseView<CommonEffectArgs> {
   override skinName = 'resources/prefabs/view/common/commonEffectView';

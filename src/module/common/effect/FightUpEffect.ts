@@ -28,7 +28,7 @@ const lossColor = 0xff8a7a;
 
 const BASE_SCALE = 0.8;
 
-/** Distance from the upper edge of the screen, at which the titles of windows stay visible. */
+/** Distance of the effect from the upper edge of the screen. The titles of windows stay visible above the effect. */
 const TOP_DISTANCE = 226;
 
 /** Shows how much the combat power (战力) has changed, and counts it up or down. */

@@ -32,12 +32,15 @@ export class BattleBackground extends BaseComponent {
     this.findLayer('fields').x = x % BATTLEFIELD_DISTANCE;
   }
 
-  /** Scrolls to the nearest battlefield, as at the end of a march. */
+  /** Scrolls to the nearest battlefield. The battlefields repeat at regular distances. */
   alignToField(): void {
     this.x = Math.round(this.scrollX / BATTLEFIELD_DISTANCE) * BATTLEFIELD_DISTANCE;
   }
 
-  /** Scrolls the background with a camera that moves to the right, as if the camera moved through it. */
+  /**
+   * Moves the background with the camera and scrolls it at the same time, so that the camera seems to move through the
+   * landscape.
+   */
   followCamera(cameraX: number): void {
     this.node.x = cameraX;
     this.x = -cameraX / this.node.scale;

@@ -2,7 +2,10 @@ import { component, type NodeSpec, node, sprite } from '#component/kit';
 import type { BattleBackgroundName } from '#config/tables/stage';
 import { BACKGROUND_LAYERS, BATTLEFIELD_DISTANCE, getLayerPicture, LAYER_PERIOD } from './backgroundLayers';
 
-/** Wide enough to fill the screen even when the layer has moved by a whole period. */
+/**
+ * Creates a scrolling layer of the background. It is wide enough to fill the screen even when it has moved by a whole
+ * period.
+ */
 const scrollingLayer = (
   { name, y, height }: (typeof BACKGROUND_LAYERS)[number],
   backgroundName: BattleBackgroundName,
@@ -22,7 +25,7 @@ const fieldSprite = (x: number, backgroundName: BattleBackgroundName): NodeSpec 
 /** Background of a fight, with layers that scroll while the units march. Fills the screen at any zoom of the camera. */
 export const battleBackground = (backgroundName: BattleBackgroundName = 'meadow', zoom = 1): NodeSpec =>
   node('place', { at: [0, -6], components: [component('BattleBackground', { zoom })] }, [
-    // Wider than the screen, because the camera may shake, and high enough for the tallest screen.
+    // The sky is wider than the screen because the camera may shake, and high enough for the tallest screen.
     sprite('sky', getLayerPicture('sky', backgroundName)!, { at: [0, 430], size: [760, 800] }),
     sprite('sun', 'battle/ui/place/sun', { at: [180, 372] }),
     sprite('cloud1', 'battle/ui/place/cloud', { at: [-210, 378], scale: 0.95 }),

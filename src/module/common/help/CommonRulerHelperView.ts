@@ -22,7 +22,7 @@ export interface RuleHelpData {
   readonly worldPos: Point;
 }
 
-/** Distance from the button to the arrow, and from the arrow to the bubble. */
+/** Distance in pixels from the button to the arrow. `bubbleDistance` is the distance from the arrow to the bubble. */
 const arrowDistance = 43;
 const bubbleDistance = 9;
 const halfScreenWidth = 360;
@@ -36,9 +36,9 @@ const screenMargin = 10;
 /** Shows the rules of a feature in a bubble that points at the tapped button. */
 @RefClass
 export class CommonRulerHelperView extends BaseView<RuleHelpData> {
-  /** Height of the text area for long texts, which scroll. */
+  /** Height in pixels of the text area if the text is long. Long texts scroll. */
   static readonly CONTENT_MAX_HEIGHT = 256;
-  /** Texts with more characters than this scroll. */
+  /** Maximum number of characters in a text that doesn't scroll. */
   static readonly CONTENT_WORDS_LENGTH = 180;
 
   override skinName = 'resources/prefabs/view/common/commonRuleHelperView';
@@ -74,7 +74,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelpData> {
     const isLong = label.string.length > CommonRulerHelperView.CONTENT_WORDS_LENGTH;
     const scrollView = this.component('ScrollListView', ScrollView);
     scrollView.vertical = isLong;
-    // Leaves out the empty line at the end of the text.
+    // A short text gets its own height, without the empty line at its end.
     scrollView.node.height = isLong ? CommonRulerHelperView.CONTENT_MAX_HEIGHT : label.node.height - label.lineHeight;
   }
 

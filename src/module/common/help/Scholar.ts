@@ -14,9 +14,9 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const SCHOLAR_HEIGHT = 124;
-/** Distance from the right end of the bubble. */
-const RIGHT_DISTANCE = 96;
 /** Distance in pixels between the scholar and the right end of the bubble. */
+const RIGHT_DISTANCE = 96;
+/** Seconds until the scholar falls asleep. They start again when the player scrolls the text. */
 const SLEEP_DELAY = 6;
 
 /**

@@ -29,10 +29,10 @@ export default layout(
   'resources/prefabs/view/common/commonRuleHelperView',
   screen([
     tapLayer('touchNode'),
-    // Its origin is the position of the help button.
+    // The bubble's origin is the position of the help button.
     node('bubble', {}, [
       column('content_node', { background: 'bubble/body', padding: [0, 22], size: [textWidth + 60, 200] }, [
-        // Anchored at the top, so that the text starts there at any height.
+        // The text is anchored at the top, so that it starts there whatever its height is.
         scroller(
           'ScrollListView',
           { size: [textWidth, 100], anchor: [0.5, 1] },

@@ -24,7 +24,7 @@ export interface FormationSlot {
 
 const STAR_GAP = -15;
 const ADD_PICTURE = 'hero/ui/formation/bz_img_tianjia';
-/** Colour whose star background is also used for heroes of colours that have none of their own. */
+/** Colour of the star background for heroes whose own colour has no background. */
 const FALLBACK_COLOR = 4;
 const STAR_BACKGROUNDS: Readonly<Record<number, string>> = { [FALLBACK_COLOR]: 'zi', 5: 'cheng', 6: 'hong' };
 
@@ -34,7 +34,9 @@ const MAX_NAME_WIDTH = 160;
 /** Shows a position of a formation, with its hero. */
 @RefClass
 export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderComponent<FormationSlot> {
-  /** Shows that a hero can be placed here. Missing in layouts where the formation can't be changed. */
+  /**
+   * Picture that marks a position where a hero can be placed. Missing in layouts where the formation can't be changed.
+   */
   base: GameSprite | null = null;
   /** Shown while the position is free. */
   free: Node | null = null;
@@ -79,12 +81,12 @@ export class HeroFormationViewHeroFormationItemComponent extends BaseItemRenderC
     this.dataChanged();
   }
 
-  /** Does nothing: positions look the same before a match. */
+  /** Does nothing, because a position doesn't change its look for a match. */
   setMatchState(): void {}
 
   /**
-   * Moves the hero to this position from the point `x`, `y`, which is relative to it. Meanwhile the hero's scale
-   * changes from `startScale` to 1.
+   * Moves the hero to this position with an animation. It starts at the point `x`, `y` relative to the position, and
+   * with the scale `startScale`.
    */
   moveFrom(x: number, y: number, startScale = 1): void {
     const { wayNode } = this;

@@ -21,7 +21,7 @@ export interface FormationSlotOptions extends Omit<NodeOptions, 'size' | 'anchor
   isSmall?: boolean;
   /** Moves the name down. Set for every second position in a row, so that long names don't overlap. */
   isNameLow?: boolean;
-  /** Whether no hero can be added here. A free position then has no add mark. */
+  /** Whether no hero can be added here. If so, a free position doesn't show the picture for adding one. */
   isFixed?: boolean;
   props?: Props<ComponentTypes['HeroFormationViewHeroFormationItemComponent']>;
 }

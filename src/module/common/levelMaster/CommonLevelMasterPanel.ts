@@ -10,7 +10,7 @@ export interface LevelBonusList {
   readonly levels: readonly LevelBonus[];
 }
 
-/** Lists levels and their bonuses. A bonus applies once all pieces of a set have reached its level. */
+/** Lists levels. Each level has a bonus that applies once all pieces of a set have reached the level. */
 @RefClass
 export class CommonLevelMasterPanel extends BasePanel<LevelBonusList> {
   override skinName = 'resources/prefabs/view/common/commonLevelMasterPanel';

@@ -16,7 +16,7 @@ const rowWidth = 556;
 const rowHeight = 150;
 
 /**
- * Row for one level, drawn as a height mark on a door frame with the bonus below it. In the row of the current level, a
+ * Row for one level: a height mark on a door frame, and the bonus below the mark. In the row of the current level, a
  * recruit stands on the next lower mark.
  */
 const levelRow = node('level_master', { size: [rowWidth, rowHeight] }, [

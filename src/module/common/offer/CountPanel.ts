@@ -64,7 +64,8 @@ export abstract class CountPanel<D> extends BasePanel<D> {
       maxCount === countChooser.max &&
       remainingPurchases(offer) === remainingPurchases(shownOffer) &&
       isOfferUnchanged(shownOffer, countChooser.num);
-    // Redrawing would disturb a player who is typing a number.
+    // Redraws the panel only if something visible has changed, because redrawing disturbs a player who is typing a
+    // number.
     if (isUnchanged) this.offer = offer;
     else this.showOffer(offer, Math.min(countChooser.num, maxCount), maxCount);
   }

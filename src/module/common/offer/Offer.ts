@@ -20,8 +20,8 @@ export interface Offer {
   /** Why the player can't buy the offer yet, and what unlocks it. */
   readonly lock?: { readonly reason: string; readonly unlockHint: string };
   /**
-   * Returns the current state of the offer, or undefined if it is gone. Without this function, the offer can't change
-   * while a screen is open.
+   * Returns the current state of the offer, or undefined if the offer is gone. Missing if the offer can't change while
+   * a screen is open.
    */
   getCurrent?(): Offer | undefined;
   /** Lets the player choose the number of units. Without this function, a tap buys one. */

@@ -14,8 +14,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * Button that buys an offer for money. Shows the price, that the price is unknown, or that the limit is reached. Also
- * claims free offers. Without an offer it is an ordinary button.
+ * Button that buys an offer for money. Shows the price, or a text if the price is unknown or the purchase limit is
+ * reached. Also claims free offers. Without an offer it is an ordinary button.
  */
 @RefClass
 export class PriceButton extends CommonButtonComponent {

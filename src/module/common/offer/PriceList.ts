@@ -3,7 +3,7 @@ import { singleton } from '#extension/base/singleton';
 import { Listener } from '#extension/event/Listener';
 import type { Events } from '#extension/event/withEvents';
 
-/** Some services send IDs as text. */
+/** ID of goods in the price list. Some services send it as text. */
 export type GoodsId = number | string;
 
 /** An entry in the payment service's price list for this player. */
@@ -35,7 +35,7 @@ export class PriceList extends Listener<Events<PriceListEvent>> {
     return singleton(PriceList);
   }
 
-  /** Undefined until the first price list arrives. */
+  /** All goods with their prices; undefined until the first price list arrives. */
   goods: readonly RechargeInfo[] | undefined;
 
   replace(goods: readonly RechargeInfo[] | undefined): void {

@@ -18,7 +18,7 @@ export interface DailyPurchaseOptions {
   /** Number bought today; undefined until the server has sent it. */
   readonly hasBuyNum?: number;
   readonly bottom_tips?: string;
-  /** Module whose prices are used from the price table. */
+  /** Module whose prices in the price table apply to this purchase. */
   readonly moduleId: number;
   /**
    * Requests the purchase of `num` units. `done` is the number that was already bought today when the player saw the

@@ -26,7 +26,7 @@ export function setResourceSource([type, code]: EntityTriple, source: ResourceSo
   return () => RESOURCE_BAR_WAY_CONFIG.delete(key);
 }
 
-/** Red dots of modules that may give the resource for free. */
+/** Red dots that show that the player can get a resource for free, by the module that gives it. */
 export const SOURCE_NOTICES: ReadonlyMap<ResourceSource, number> = new Map([
   [Module.TouchGoldHand, NoticeType.TouchGoldFree],
 ]);

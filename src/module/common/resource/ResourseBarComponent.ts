@@ -12,10 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/**
- * Resource to show. If `wayOrNeed` is true, there is a button for getting more. If it is a number, that is the needed
- * amount.
- */
+/** Resource to show. `wayOrNeed` is the needed amount, or true to show a button for getting more of the resource. */
 export type ResourceEntry = readonly [type: number, code: number, wayOrNeed?: boolean | number];
 
 export interface ResourceBarData {

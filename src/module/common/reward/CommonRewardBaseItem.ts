@@ -95,7 +95,7 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
     this.stopTimer(this.effectTimer);
     if (!this.isPlayEff || !eff01 || !eff02) return;
     const effectNumber = effectNumberByQuality[data?.entityLoader.color ?? 0];
-    // The cell may be reused and still have the effects of its last reward.
+    // Removes the effects of the previous reward, because cells are reused.
     eff01.source = eff02.source = '';
     if (!effectNumber || !data) return;
     this.effectTimer = this.runLater(this.effDelayDuration, () => {

@@ -31,7 +31,10 @@ export interface MulConfig {
   readonly toggleTag: string;
   getCost1(): Maybe<EntityRecord>;
   getCost2(): Maybe<EntityRecord>;
-  /** Captions of the buttons. A button without a caption is hidden. */
+  /**
+   * Returns the caption of the first button; `getTip2` returns that of the second. A button without a caption is
+   * hidden.
+   */
   getTip1(): Maybe<string>;
   getTip2(): Maybe<string>;
   confirmHandle(): void;
@@ -58,7 +61,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   override ignoreWidgetBottomAdjust = true;
 
   private mulConfig: MulConfig | undefined;
-  /** Number of rewards from each list that the view has already added. */
+  /** Number of rewards that the view has already added from each reward list. */
   private readonly shownCounts = new Map<RewardList, number>();
   private readonly serverRewards = new Set<ServerRewardList>();
   private readonly presentedEntityKeys = new Set<string>();
@@ -104,7 +107,10 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.listen(UIMgr.Ins, UIEventType.OpenFail, this.onPresentationClosed);
   }
 
-  /** If rewards are added while the view is open, the buttons and the tip stay unless the new data has its own. */
+  /**
+   * Shows rewards, or adds them if the view is already open. The buttons and the tip then stay the same, unless the new
+   * data contains others.
+   */
   override updateView({ entityList, serverReward, sweepTip, mulConfig = this.mulConfig }: RewardViewData): void {
     if (serverReward) this.serverRewards.add(serverReward);
     this.mulConfig = mulConfig;
@@ -188,7 +194,9 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.label('countdown_lb').string = `${this.secondsLeft}秒后自动关闭`;
   }
 
-  /** Opens the view that presents a new hero or toy, once for each of them while this view is open. */
+  /**
+   * Opens the view that presents a new hero or toy. Each hero or toy is presented only once while this view is open.
+   */
   private presentEntity(loader: IEntityDataLoader): void {
     const { entity, introductionView } = loader;
     const key = entityKeyOf(loader);

@@ -24,8 +24,8 @@ const firstDelay = 0.25;
 const lastRowPause = 0.8;
 
 /**
- * Makes the rewards in this node's list appear one after another. The list scrolls along, and back to the start at the
- * end.
+ * Makes the rewards in this node's list appear one after another. The list scrolls down with them, and back to the top
+ * at the end.
  */
 @RefClass
 export class RewardGrid extends BaseComponent {
@@ -47,16 +47,14 @@ export class RewardGrid extends BaseComponent {
   private isDone = true;
   private secondsToNext = 0;
   private scrollBackTimer = 0;
-  /**
-   * Height for rewards that fit without scrolling. Includes the glow around the cells, which a scrolling list cuts off.
-   */
+  /** Height of the node if all rewards fit without scrolling. Leaves space for the glow around the cells. */
   private initialHeight = 0;
 
   get loaders(): IEntityDataLoader[] {
     return this.entries.map(({ entityLoader }) => entityLoader);
   }
 
-  /** `rates` are multiples of the normal amounts, by index. */
+  /** Adds rewards to the list. `rates` contains a multiple of the normal amount for each of them. */
   add(loaders: readonly IEntityDataLoader[], rates: readonly number[] = []): void {
     this.stopTimer(this.scrollBackTimer);
     this.entries.push(...loaders.map((entityLoader, i) => ({ entityLoader, rate: rates[i], isHidden: true })));
@@ -115,7 +113,7 @@ export class RewardGrid extends BaseComponent {
     const cells = this.list.getItemByIndex(row)?.getComponentInChildren(ListView);
     const cell = cells?.getItemCompByIndex(index % rewardsPerRow);
     if (cell instanceof CommonRewardBaseItem) cell.appear();
-    // If the row isn't visible, the reward shows when the row scrolls into view.
+    // A reward in a row that isn't visible yet appears when the row scrolls into view.
     entry.isHidden = false;
     if (index % rewardsPerRow === 0) this.scrollToReward(index);
     this.onAppear(entry.entityLoader);

@@ -14,7 +14,7 @@ import { HeroFormationViewHeroFormationItemComponent } from '../hero/HeroFormati
 import './HeightCrate';
 
 export interface StageInfo {
-  /** Enemies by position in the formation; null for a free position. The codes are those of heroes or creeps. */
+  /** Enemies by position in the formation; null for a free position. An enemy is a hero or a creep. */
   readonly enemies: readonly (UpgradedHero | null)[];
   readonly fightCap: number;
   readonly rewards: Iterable<EntityRecord>;
@@ -23,7 +23,7 @@ export interface StageInfo {
   readonly challenge: () => void;
   /** Opens the list of other opponents. */
   readonly openList?: () => void;
-  /** Set by features that fight with one of the battle teams; the panel then shows which one. */
+  /** Feature that fights with one of the battle teams. If set, the panel shows which team that is. */
   readonly moduleId?: Module;
 }
 

@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Characters whose "top" bone is lower than this get a crate. In units of the skeleton. */
+/** Minimum height of a character's "top" bone, in units of the skeleton. Lower characters stand on a crate. */
 const MIN_HEIGHT_WITHOUT_CRATE = 700;
 const CRATE_HEIGHT = 46;
 

@@ -24,11 +24,11 @@ export class MopUpComponent extends BaseComponent {
   content: Arrangement | null = null;
   scrollerView: ScrollView | null = null;
   item: Node | null = null;
-  /** Used by layouts that have no `item` as a template. */
+  /** Prefab for a result. Used in layouts without an `item` node as the template. */
   itemPrefab: Prefab | null = null;
   itemPrefabScale = 1;
   itemComponentName = '';
-  /** Duration of scrolling to a new result, and pause before the next result, in seconds. */
+  /** Seconds that it takes to scroll to a new result. `holdTime` is the pause before the next result. */
   scrollTime = 0.2;
   holdTime = 0.3;
 

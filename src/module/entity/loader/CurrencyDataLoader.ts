@@ -6,7 +6,7 @@ import { BaseEntityDataLoader, RegisterEntityLoader } from '../BaseEntityDataLoa
 
 @RegisterEntityLoader(EEntityType_Common_Enum.EEntityTypeMoney)
 export class CurrencyDataLoader extends BaseEntityDataLoader<PropertyColorLO> {
-  /** Finds the first row with this code. Later rows with the same code are kinds of experience. */
+  /** Returns the first row with this code, because later rows with the same code are kinds of experience. */
   protected override findRow() {
     return PropertyColorLO.store.find((row) => row.code === this.code);
   }

@@ -18,7 +18,10 @@ export class HeroArtifactDataLoader extends BaseEntityDataLoader<HeroArtifactLO>
     return true;
   }
 
-  /** Only the first toy of a kind gets a view of its own, because one draw may bring ten toys. */
+  /**
+   * Name of the view that presents the toy. Empty unless the toy is the first of its kind, because one draw may bring
+   * ten toys.
+   */
   override get introductionView(): string {
     return entityStores.get(this.type)?.isNewKind?.(this.code) ? 'toyGetView' : '';
   }

@@ -13,7 +13,7 @@ export class HeroDataLoader extends BaseEntityDataLoader<HeroLO> {
     return HeroLO.get(this.code);
   }
 
-  /** The hero's art without a skin. */
+  /** The hero's default look, without a skin. */
   get avatarConfig(): AvatarLO {
     const { avatarCode } = this.config;
     const row = AvatarLO.get(avatarCode);

@@ -23,7 +23,7 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
     return ItemTypeLO.get(this.config.type)?.desc ?? super.categoryName;
   }
 
-  /** The table row contains a list of places, or the only place. */
+  /** Places that the table row names: a list, or a single place. */
   override get sources(): readonly EntitySource[] {
     const target = Json.parseLoosely(this.config.jumpCode);
     if (Array.isArray(target)) return target.map((code) => WayLO.get(code)).filter((way) => way !== undefined);
@@ -31,7 +31,10 @@ export class ItemDataLoader extends BaseEntityDataLoader<ItemLO> {
     return isJumpTarget ? [{ name: '前往获取', desc: '', moduleId: target }] : [];
   }
 
-  /** Expiry time of the chosen stack. If no stack was chosen, of the player's stack that expires first. */
+  /**
+   * Expiry time of the chosen stack, in epoch seconds. If no stack was chosen, expiry time of the player's stack that
+   * expires first.
+   */
   override get expiredDt(): number {
     return this.originData?.expiredDt ?? entityStores.get(this.type)?.expiryOf?.(this.code) ?? 0;
   }

@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Scale of a dragged hero, and height in pixels at which the hero floats above a position. */
+/** Scale of a dragged hero. `DRAG_HEIGHT` is the height in pixels at which the hero floats above a position. */
 const DRAG_SCALE = 1.25;
 const DRAG_HEIGHT = 38;
 /** Maximum distance between a dragged hero and the position on which it would land. */
@@ -24,7 +24,7 @@ const MAX_DROP_DISTANCE = 96;
 export class DraggedHero extends BaseComponent {
   /** Marks the position on which the hero would land. */
   targetMarker!: Node;
-  /** Empty while no hero is dragged. */
+  /** ID of the dragged hero; empty while no hero is dragged. */
   uuid = '';
   /** Number of the position on which the hero would land, or 0. */
   targetPos = 0;

@@ -23,8 +23,8 @@ export interface BoardOwner {
    */
   getHeroInfoFunc?(uuid: string): UpgradedHero | undefined;
   /**
-   * The next three functions request a change of the formation. The board keeps showing the old positions until
-   * `getPositions` returns the new ones.
+   * Requests that a hero is added to the formation. After this and the next two functions, the board keeps showing the
+   * old positions until `getPositions` returns the new ones.
    */
   tryPutOnHero?(uuid: string): void;
   tryPutDownHero?(uuid: string): void;
@@ -42,11 +42,13 @@ const DROP_HEIGHT = 50;
 @RefClass
 export class HeroFormationChangePosItemComp extends BaseComponent {
   posNodes: Node[] = [];
-  /** Shows the hero that is being dragged. */
+  /** Node that shows the hero being dragged. */
   moveModelNode: Node | null = null;
   /** Whether the board ignores touches and only shows the formation. */
   blockTouch = false;
-  /** Whether the board stores and shows changes at once. Otherwise it asks the owner for them. */
+  /**
+   * Whether the board stores changes itself and shows them at once. Otherwise it requests each change from its owner.
+   */
   useLocalData = true;
 
   private owner: BoardOwner | null = null;

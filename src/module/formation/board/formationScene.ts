@@ -13,8 +13,8 @@ const landscape = (placeName: BattleBackgroundName): NodeSpec =>
     sprite('field', getLayerPicture('field', placeName)!, { at: [0, -110] }),
   ]);
 /**
- * Positions as in a fight: two heroes in front at the right, three behind them. Weapons don't cover the names beside
- * them.
+ * Coordinates of the positions, as in a fight: two heroes in front at the right, three behind them. The heroes are far
+ * enough apart that no weapon covers a name.
  */
 const HERO_COORDINATES = [
   [270, 48],
@@ -39,7 +39,9 @@ const scaleWithScreen = (tree: NodeSpec): NodeSpec => {
 
 const upperHalfMargins = { top: 0, bottom: '53.1%' } as const;
 
-/** The board "formation" on the landscape of a place, in the upper half of the screen. */
+/**
+ * Scene with the formation board on a landscape, in the upper half of the screen. `placeName` selects the landscape.
+ */
 export const formationScene = (placeName: BattleBackgroundName): NodeSpec[] => [
   pinned(node('distance', { size: [720, 600] }, [scaledWithHeight(landscape(placeName), 600)]), upperHalfMargins),
   pinned({ ...formationNode, children: formationNode.children!.map(scaleWithScreen) }, upperHalfMargins),

@@ -10,8 +10,8 @@ export function heroUuidAt(positions: HeroPositions, pos: number): string | unde
 }
 
 /**
- * Moves a hero to a position. A hero who is already there changes places with it, or leaves the formation if the moved
- * hero is new.
+ * Moves a hero to a position. If another hero is already there, the two heroes change places. If the moved hero is new
+ * in the formation, the other hero leaves the formation.
  */
 export function moveHero(positions: HeroPositions, uuid: string, pos: number): HeroPositions {
   const newPositions = new Map(positions);

@@ -4,19 +4,19 @@ import { addHero, type HeroPositions, moveHero, removeHero } from '../board/hero
 import type { IFormationSelecter } from './IFormationSelecter';
 
 /**
- * Base class of teams that the player can edit. Each change is a request; the team shows it when the server has
- * accepted it.
+ * Base class of teams that the player can edit. Each change is sent to the server, and the team only changes when the
+ * server has accepted it.
  */
 export abstract class FormationSelecter implements IFormationSelecter {
   onRequestEnd = () => {};
   /**
-   * Positions after all running requests. The player's next tap changes these positions, even though the board doesn't
-   * show them yet.
+   * Positions that the heroes will have after all running requests. The player's next tap changes these positions, even
+   * though the board doesn't show them yet.
    */
   private requestedPositions: HeroPositions | undefined;
   private runningRequests = 0;
 
-  /** The team's heroes, with the values they fight with. */
+  /** The team's heroes, with the attributes that they have in this team. */
   protected abstract get heroes(): readonly Hero[];
   /**
    * Requests a change of the team. `positions` contains all new positions, `uuid` is the hero that the player has

@@ -33,7 +33,7 @@ interface PageLayout {
   size: number;
 }
 
-/** Layout of the page with and without team tabs above the list of heroes. */
+/** Layout of the page if there are team tabs above the list of heroes. */
 const LAYOUT_WITH_TABS: PageLayout = {
   top: '45.7%',
   strengthWidget: { top: 12, left: -13, bottom: null, horizontalCenter: null },

@@ -7,8 +7,7 @@ export interface IFormationSelecter {
   /** Module whose help text explains the team. */
   readonly helpId?: MODULE_Common_Enum;
   /**
-   * Called when the player has held a finger on a hero of the team. The first function is for heroes on the board, the
-   * second for heroes in the list.
+   * Called when the player has held a finger on a hero on the board. `openFromList` is called for a hero in the list.
    */
   readonly openFromBoard?: (heroUuid: string) => void;
   readonly openFromList?: (heroUuid: string) => void;

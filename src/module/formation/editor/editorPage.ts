@@ -27,7 +27,7 @@ const strengthNode = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
 interface EditorOptions {
   /** Top edge of the lower part of the page, which contains the list of heroes. */
   readonly top: NonNullable<Margin>;
-  /** Additional nodes: `panelNodes` are on the panel with the heroes, `outerNodes` are outside of it. */
+  /** Additional nodes on the panel with the heroes. `outerNodes` are outside of the panel. */
   readonly panelNodes?: NodeSpec[];
   readonly outerNodes?: NodeSpec[];
 }

@@ -87,7 +87,7 @@ export class BattleFormationModule extends BaseModule<
     this.dispatchEvent(BattleFormationModuleEventType.TeamUseUpdate, moduleId);
   }
 
-  /** Returns the team that a feature fights with. If that team is empty, returns the main team. */
+  /** Returns the ID of the team that a feature fights with. If that team is empty, returns the ID of the main team. */
   getTeamId(moduleId: Module): number {
     const teamId = this.teamIdsByModule.get(moduleId) ?? MAIN_TEAM;
     return this.teams.get(teamId)?.slots?.length ? teamId : MAIN_TEAM;
@@ -139,7 +139,7 @@ export class BattleFormationModule extends BaseModule<
     return { heroUuid: wearer?.heroUuid ?? '' };
   }
 
-  /** Returns the hero's gear in a team if it includes this toy; otherwise undefined. */
+  /** Returns the gear that a hero has in a team, if this toy is part of the gear; otherwise undefined. */
   getTeamArtifacrt(teamId: number, uuid: string, heroUuid: string): TeamGear_BattleFormation_S2C | undefined {
     return this.teams
       .get(teamId)
@@ -155,8 +155,8 @@ export class BattleFormationModule extends BaseModule<
   }
 
   /**
-   * Requests all gear of a type if the team has a piece that the client doesn't know. A piece that is taken from a
-   * stack gets a new ID.
+   * Requests all gear of a type again if the team has a piece that the client doesn't know. This happens because a
+   * piece that is taken from a stack gets a new ID.
    */
   private fetchNewGear({ teamId = MAIN_TEAM, type }: MessageOut<typeof ChangeTeamGear_BattleFormation_C2S>): void {
     const stores = [HeroArtifactModule, MagicalModule, RuneModule].map(({ Ins }) => Ins.store);

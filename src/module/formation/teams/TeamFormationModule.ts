@@ -34,7 +34,7 @@ export class TeamFormationModule extends BaseModule<Events<TeamFormationModuleEv
     this.teams.clear();
   }
 
-  /** Returns the heroes that fight in a feature. If the feature has no team yet, returns the main team. */
+  /** Returns the heroes of a feature's team. If the feature has no team yet, returns the heroes of the main team. */
   getHeroes(moduleId: MODULE_Common_Enum): readonly Hero[] {
     this.refreshStaleTeams();
     const heroes = this.teams.get(moduleId) ?? [];

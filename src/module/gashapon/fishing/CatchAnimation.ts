@@ -23,14 +23,17 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Seconds that the grass glows before the first catch. */
 const GLOW_TIME = 0.7;
-/** Seconds per catch: for a single draw, and for one of several. */
+/** Seconds for showing the catch of a single draw. `MULTI_CATCH_TIME` is the time per catch if there are several. */
 const SINGLE_CATCH_TIME = 1.6;
 const MULTI_CATCH_TIME = 0.84;
 const LEGEND_LIGHT = 0xffb400;
 /** Speed factor for the dogs in the grass while the bait is out. */
 const EXCITED_SPEED = 4;
 
-/** Colour of the light for a quality. The name colour of legends is too pale for it. */
+/**
+ * Returns the colour of the light for a quality. Legends don't use their name colour, because it is too pale for a
+ * light.
+ */
 const lightColorOf = (color: number): number => (color === Color.EColorTypeLegend ? LEGEND_LIGHT : nameColor(color));
 
 function soundOf(result: CatchResult): AudioConfig {

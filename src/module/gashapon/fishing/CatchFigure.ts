@@ -17,8 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * Pixels below its final position at which a figure starts: hidden in the grass up to the eyes. From lower down, only a
- * slice of it would be visible at first.
+ * Distance in pixels below its final position at which a figure starts. The grass then hides everything below the eyes.
  */
 const START_DEPTH = 190;
 /** Half the distance between two dogs who hug each other, in pixels. */

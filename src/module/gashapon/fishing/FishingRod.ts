@@ -16,14 +16,16 @@ export const CAST_TIME = 0.5;
 
 /** Position of the bait when it lies in the grass. */
 const BAIT_IN_GRASS = { x: 66, y: -210 };
-/** Distance between the rod's tip and the hanging bait, and the angle of the bait in degrees. */
+/**
+ * Distance in pixels between the rod's tip and the hanging bait. `HANGING_ANGLE` is the angle of the bait in degrees.
+ */
 const HANGING_DISTANCE = 214;
 const HANGING_ANGLE = -84;
-/** Distance from the middle of the sausage to its end, where the line is tied. */
+/** Distance from the middle of the sausage to its end, where the fishing line is tied. */
 const KNOT_OFFSET = 48;
 const CORD_LENGTH = 100;
 
-/** A fishing rod with a sausage as its bait. The line always connects the tip and the sausage. */
+/** A fishing rod with a sausage as its bait. The fishing line always connects the rod's tip and the sausage. */
 @RefClass
 export class FishingRod extends BaseComponent {
   rod: Node | null = null;
@@ -31,7 +33,7 @@ export class FishingRod extends BaseComponent {
   cord: Node | null = null;
   bait: Node | null = null;
 
-  /** Node of the catch that holds the bait: a paw or a knot. */
+  /** Node to which the bait is attached: a paw or a knot of the catch. */
   private baitHolder: Node | null = null;
   private isBaitHanging = true;
   private time = 0;

@@ -34,7 +34,7 @@ export class GrassSpray extends BaseComponent {
   private createFlight(blade: Node, i: number): Tween {
     const { length } = this.node.children;
     const angle = Math.PI * (0.1 + (0.8 * i) / (length - 1));
-    // Neighbouring blades fly different distances.
+    // Neighbouring blades fly different distances, so that they don't form a regular arc.
     const distance = FLIGHT_DISTANCE * (0.65 + 0.35 * ((i * 0.618) % 1));
     const [x, y] = [Math.cos(angle) * distance, Math.sin(angle) * distance];
     return tween(blade)

@@ -20,7 +20,7 @@ export class HeroModelPreloader {
   /** Paths of the models that have loaded or failed. */
   private readonly finishedPaths = new Set(['']);
 
-  /** `onModelDone` is called after each model, even if it has failed to load. */
+  /** Loads the models with these paths. Calls `onModelDone` after each model, even if the model has failed to load. */
   load(paths: Iterable<string>, onModelDone: () => void): void {
     for (const path of new Set(paths)) {
       if (this.finishedPaths.has(path)) continue;

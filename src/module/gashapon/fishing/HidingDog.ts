@@ -22,7 +22,8 @@ export class HidingDog extends BaseComponent {
   dog: RoleSpine | null = null;
   glow: Node | null = null;
   /**
-   * Distance in pixels that the dog moves to each side, and number of times per minute that it moves back and forth.
+   * Distance in pixels that the dog moves to each side. `roundsPerMinute` is how many times per minute the dog moves
+   * back and forth.
    */
   moveDistance = 60;
   roundsPerMinute = 6;

@@ -80,7 +80,7 @@ export const fishingScene = (): NodeSpec => {
     sprite('rod', uiPath('rod'), { at: [-164, 84], anchor: [14 / 396, 30 / 376] }),
     sprite('grip', uiPath('grip'), { at: [-164, 84] }),
     sprite('cord', uiPath('line'), { anchor: [0.5, 1] }),
-    // Drawn behind the catches, so that their paws cover the bait when they hold it.
+    // The bait is drawn behind the catches, so that the paws that hold the bait cover it.
     sprite('bait', uiPath('sausage')),
     catchFigure('catch1'),
     catchFigure('catch2'),

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** An input of a command. All inputs of a row share its width. */
 @RefClass
 export class GMInput extends BaseItemRenderComponent<GMCommandParasm & { neighbours: number }> {
-  /** Width of the row, and gap between two inputs. */
+  /** Width of the whole row in pixels. `gap` is the distance between two inputs. */
   rowWidth = 0;
   gap = 0;
 

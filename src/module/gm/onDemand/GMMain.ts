@@ -28,8 +28,8 @@ export class GMMain extends BaseComponent {
   pages: Node[] = [];
   lists: GMCommandListData[] = [];
   /**
-   * Text fields for the name and the arguments of a command. They can also run commands that no list contains, such as
-   * those that features add.
+   * Text field for the name of a command; `cmd2` is the field for its arguments. The fields can also run commands that
+   * no list contains, such as those that features add.
    */
   cmd1: EditBox | null = null;
   cmd2: EditBox | null = null;

@@ -9,7 +9,7 @@ const commandRow = (name: string, cmd: string, expression = '', ...inputs: reado
   commandParasm: inputs.map(([tips_name, defaultValue = '']) => ({ tips_name, defaule: String(defaultValue) })),
 });
 
-/** Rewards are passed as a string within the JSON arguments. */
+/** Puts rewards in quotes, because they are passed as a string within the JSON arguments. */
 const quoteRewards = (triples: string) => `"${triples}"`;
 
 // biome-ignore-start lint/suspicious/noTemplateCurlyInString: inputs take these places

@@ -15,7 +15,7 @@ import { nameColor } from '../../common/nameColor';
 import { CheeringTeam } from './CheeringTeam';
 import { rarityArt } from './rarityArt';
 
-/** Seconds until the parcel opens, even if its effect hasn't loaded or ended. */
+/** Maximum number of seconds to wait for the parcel's effect before the parcel opens. */
 const OPENING_TIMEOUT = 2;
 
 /** Nodes that are hidden until the parcel is open. */
@@ -25,7 +25,7 @@ const CONTENT_NODES = [
 ];
 
 export interface ParcelContent {
-  /** Undefined for the player's leader. */
+  /** Code of the hero; undefined for the player's leader. */
   readonly heroCode?: number;
   readonly quality: number;
   readonly name: string;
@@ -46,7 +46,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   private isContentShown = false;
   private openingTimer = 0;
 
-  /** Returns undefined if the tables don't contain the hero or skin. */
+  /** Returns what the panel shows, or undefined if the tables don't contain the hero or skin. */
   protected abstract getContent(data: D): ParcelContent | undefined;
   protected onContentShown(): void {}
 

@@ -22,7 +22,7 @@ const createArt = (rarity: string, nameBackground: string): RarityArt => ({
 });
 
 const MIN_QUALITY = 4;
-/** Starts with the lowest quality. */
+/** Pictures and effects of each quality, starting with `MIN_QUALITY`. */
 const ART_BY_QUALITY = [createArt('xiyou', 'hfzi'), createArt('jingying', 'hfcheng'), createArt('chuanshuo', 'hfhong')];
 
 /**

@@ -4,7 +4,7 @@ import type { AttrList } from '#config/tables/attribute';
 export enum CostumeState {
   weared,
   actived,
-  /** Not owned yet, but the player can pay for it. */
+  /** The player doesn't own the costume yet, but can pay for it. */
   canActive,
   unActive,
 }
@@ -15,7 +15,7 @@ export interface Costume {
   readonly code: number;
   readonly color: number;
   readonly state: CostumeState;
-  /** Whether this is the initial look of its wearer. */
+  /** Whether this is the initial look of the hero or leader. */
   readonly isClassic: boolean;
   readonly costs: readonly EntityTriple[];
   readonly attr: AttrList;

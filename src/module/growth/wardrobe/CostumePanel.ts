@@ -26,7 +26,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
   /** Returns the data for the card of a costume. */
   protected abstract cardDataOf(costume: Costume, isChosen: boolean): unknown;
 
-  /** All nodes except the wall, which is visible at once. */
+  /** Nodes with an opening animation: all except the wall, which is visible at once. */
   override get animatedNodes(): readonly Node[] {
     return super.animatedNodes.filter(({ name }) => !name.startsWith('wall'));
   }

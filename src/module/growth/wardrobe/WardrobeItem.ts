@@ -24,9 +24,9 @@ export abstract class WardrobeItem<D> extends BaseItemRenderComponent<D> {
   qualityBg: GameSprite | null = null;
   dermaQuality: Label | null = null;
   redImg: Node | null = null;
-  /** Turns the card grey if the player can't get the costume yet. */
+  /** Effect that turns the card grey if the player can't get the costume yet. */
   look: GrayEffect | null = null;
-  /** Clips the figure at the edge of its card, except for the chosen costume. */
+  /** Mask that clips the figure at the edge of the card. Switched off for the chosen costume. */
   cut: Mask | null = null;
 
   protected abstract readonly chosenScale: number;

@@ -13,7 +13,7 @@ const { weared, actived, canActive } = CostumeState;
 /** Lets the player look at the costumes of a hero or the leader, buy them and put them on. */
 export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
   protected abstract activateCostume(code: number, onEnd: OnEnd): void;
-  /** `code` 0 is the initial look. */
+  /** Puts on a costume. `code` 0 is the initial look. */
   protected abstract wearCostume(code: number, onEnd: OnEnd): void;
   /** Called when the player has seen new costumes, so that red dots can go out. */
   protected abstract onCostumesSeen(): void;
@@ -53,7 +53,7 @@ export abstract class WardrobePanel<D = unknown> extends CostumePanel<D> {
     if (state === weared) return;
     if (state === actived) this.wearCostume(isClassic ? 0 : code, this.lockButton('operateBtn'));
     else if (EntityDataLoader.Ins.checkEnough(costs, true, EntityGetWayType.Panel)) {
-      // Asks first, because many costumes cost all that a player has saved.
+      // Asks for confirmation, because many costumes cost all that a player has saved.
       CommonModule.Ins.showCommonTip({
         cost: costs,
         costTips: '，激活这身新装？',

@@ -28,7 +28,7 @@ const HANGER_DISTANCE = 154;
 const CARD_HEIGHT = 328;
 
 /**
- * Card of a costume on the rail. `size` scales the content of the card. The card's component also scales the whole
+ * Card of a costume on the rail. `size` is the scale of the card's content. The card's component also scales the whole
  * card, depending on whether the costume is chosen.
  */
 export function costumeCard(type: 'HeroSkinPanelItem' | 'SummonerSkinItem', size = 1): NodeSpec {

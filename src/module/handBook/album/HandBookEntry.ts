@@ -12,8 +12,8 @@ export enum HandBookItemState {
 export interface HandBookEntry {
   readonly type: Entity;
   /**
-   * Code of the item. If each number of stars has its own code, this is the next code whose point can be claimed, or
-   * else the highest one that the player has owned.
+   * Code of the item that the stamp shows. If the item has a code for each number of stars, this is the next code whose
+   * point can be claimed, or else the highest code that the player has owned.
    */
   readonly code: number;
   /** Whether the player has ever owned the item. */

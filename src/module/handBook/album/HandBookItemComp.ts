@@ -63,7 +63,10 @@ const NORMAL_TINT = 0xffffff;
 /** Colour of the name while the first point hasn't been claimed. */
 const UNCLAIMED_NAME_COLOR = 0xbdb6ae;
 
-/** A stamp of the album, with the points it adds to the score. Items that the player has never owned are black. */
+/**
+ * Stamp of an item in the album, and the points that the item adds to the score. The picture is black until the player
+ * has claimed the item's first point.
+ */
 @RefClass
 export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | null> {
   hero_icon: GameSprite | null = null;
@@ -76,7 +79,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
   btnGrayEffect: GrayEffect | null = null;
   heroStarNew: HandBookStarComp | null = null;
   professionalIcon: GameSprite | null = null;
-  /** Start of the stars that fly to the score when points are claimed. */
+  /** Position from which stars fly to the score when points are claimed. */
   animStartPos: Node | null = null;
   redPoint: Node | null = null;
   /** The whole stamp. It is hidden in the empty cells of the last row. */
@@ -86,7 +89,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
   glints: Node | null = null;
   /** Clips a black figure to its frame. */
   cut: Mask | null = null;
-  /** Number of stars that a 神器 shows. */
+  /** Number of stars of the 神器 that the stamp shows. */
   _magicStarLevel = 0;
   private hasPoint = false;
 
@@ -187,7 +190,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
     if (!data || !this.hasPoint || !this.enabledInHierarchy) return;
     const name = this.lb_name!.string;
     claimNextPoint(data, () => {
-      // The cell may show another item by now.
+      // Does nothing if the cell already shows another item.
       if (this.data !== data || !this.enabledInHierarchy) return;
       HandBookModule.Ins.dispatchEvent(HandBookEventType.PointsClaimed, this.animStartPos!.toWorld(0, 0));
       this.stamp!.scale = 1.12;

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 const STARS_PER_TIER = 5;
-/** Number of stars from which on large stars are used. */
+/** An item with at least this number of stars is shown with large star pictures instead of small ones. */
 const MIN_LARGE_STARS = 20;
 const ROW_STYLES = {
   small: { empty: ResPathUtils.getCommonTexturePath('star/common_img_xingxing3'), x: -66.624 },
@@ -30,7 +30,7 @@ export class HandBookStarComp extends BaseComponent {
   /** Shows the number of stars instead of the row. */
   seniorStarLevelNode: Node | null = null;
   normalStarLevelNode: Node | null = null;
-  /** Whether the star to claim is the first of a new tier. In that case it is shown alone. */
+  /** Whether the star to claim is the first of a new tier. Such a star is shown alone. */
   isSpecial = false;
   private pulseAnimation: Tween | null = null;
 
@@ -74,6 +74,9 @@ export class HandBookStarComp extends BaseComponent {
   }
 }
 
-/** Number of stars in the current tier. Heroes have five stars per tier, other items at most five in all. */
+/**
+ * Returns the number of stars in the current tier. Heroes begin a new tier after every five stars; other items have at
+ * most five stars.
+ */
 const countStarsInTier = (stars: number, forHero: boolean): number =>
   forHero ? GeneralConfig.getHeroStarInfo(stars).num : Math.min(stars, STARS_PER_TIER);

@@ -14,7 +14,7 @@ const CLAIM_REQUESTS: Readonly<Partial<Record<Entity, ClaimRequest>>> = {
   [Entity.EEntityTypeHero]: (code, ...rest) => HeroProxy.Ins.GetHeroStarHandBookPointRequest({ code }, ...rest),
   [Entity.EEntityTypeHeroArtifact]: (code, ...rest) =>
     HeroArtifactProxy.Ins.GetHeroArtifactStarPointRequest({ code }, ...rest),
-  // `num` is 1 for the point for owning the 神器, 2 for that of its first star, and so on.
+  // `num` is the number of the point to claim: 1 for owning the 神器, 2 for its first star, and so on.
   [Entity.EEntityTypeMagical]: (code, ...rest) =>
     MagicalProxy.Ins.ActivateMagicalHandbookRequest(
       { code, num: MagicalModule.Ins.checkMagicHasCanReceive(code)[0] + 1 },
@@ -25,7 +25,10 @@ const CLAIM_REQUESTS: Readonly<Partial<Record<Entity, ClaimRequest>>> = {
     SummonerDermaProxy.Ins.GetDermaStarPointRequest({ code }, ...rest),
 };
 
-/** Stamps with a running claim request. They aren't marked in their cells, which may show other stamps meanwhile. */
+/**
+ * Stamps whose claim request is running. They are stored here and not in their cells, because a cell may show another
+ * stamp before the answer arrives.
+ */
 const runningClaims = new Set<string>();
 
 /** Claims the next point of a stamp. Calls `onDone` when the player has received it. */

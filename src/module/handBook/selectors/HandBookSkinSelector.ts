@@ -48,7 +48,7 @@ export class HandBookSkinSelector implements IHandBoolSelector {
       createEntry(skin.type, [skin.code], {
         hasEverOwned: () => isOwned(skin),
         hasClaimablePoint: () => hasPointToClaim(skin),
-        // A skin has only one point.
+        // Always true, because a skin has only one point.
         isFirstPoint: () => true,
       }),
     );

@@ -10,11 +10,11 @@ export const FILTER_ALL = 0;
 export interface IHandBoolSelector {
   /** Reason why the category is locked for the player; '' if it is open. */
   readonly lockTip: string;
-  /** Events that report a change in the category, with their sources. */
+  /** Events after which the category has to be updated, each with the object that dispatches the event. */
   readonly changeEvents: readonly (readonly [source: IListener, event: EventType])[];
   listFilters(): TabEntry[];
-  /** Entries of a filter. Those that the player has owned come first, then the highest quality. */
+  /** Returns the entries that match a filter. Items that the player has owned come first, sorted by quality. */
   listEntries(filter: number): HandBookEntry[];
-  /** Whether points can be claimed within a filter. */
+  /** Whether the player can claim points for an entry that matches the filter. */
   hasClaimablePoint(filter: number): boolean;
 }

@@ -38,7 +38,10 @@ export function groupCodesBySubType(rows: Iterable<{ readonly code: number; read
   return groups;
 }
 
-/** Sorts entries: those that the player has owned come first, then the highest quality. */
+/**
+ * Creates an entry for each table row and sorts the entries. Items that the player has owned come first, then the
+ * highest quality.
+ */
 export function createSortedEntries<Row extends { readonly color: number }>(
   rows: readonly Row[],
   entryOf: (row: Row) => HandBookEntry,

@@ -13,7 +13,7 @@ export class HandBookSummonerSkinDetailView extends SkinDetailPanel {
 
   protected override listCostumes(): Costume[] {
     const { canActive, unActive } = CostumeState;
-    // Skins can't be bought here, so none is marked as affordable.
+    // Shows affordable skins like all others that the player doesn't own, because skins can't be bought here.
     return getSummonerCostumes().map((each) => (each.state === canActive ? { ...each, state: unActive } : each));
   }
 
@@ -21,7 +21,7 @@ export class HandBookSummonerSkinDetailView extends SkinDetailPanel {
     return createCostumeEntry(costume, isChosen);
   }
 
-  /** The cards already show the quality. */
+  /** Hides the quality, because the cards already show it. */
   protected override showQuality(): void {
     this.getElm('quality')!.active = false;
   }

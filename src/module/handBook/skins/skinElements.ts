@@ -1,6 +1,9 @@
 import { frame, type NodeSpec, paragraph, questionPup } from '#component/kit';
 
-/** Description of the chosen skin, which is shown below the cards. `height` is the height that the window then has. */
+/**
+ * Returns the nodes that describe the chosen skin below the cards. `height` is the height of the window including this
+ * description.
+ */
 export const skinDescription = (): { footerNodes: NodeSpec[]; height: number } => ({
   height: 510,
   footerNodes: [

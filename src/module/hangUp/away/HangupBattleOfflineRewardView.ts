@@ -59,8 +59,8 @@ export class HangupBattleOfflineRewardView extends BasePanel<AbsenceReport> {
   }
 
   /**
-   * Lights part of the paw prints that lead to the new stage, according to the number of soldiers hit. `soldierIndex`
-   * is the index of the last one.
+   * Lights the paw prints that lead to the new stage, in proportion to the number of soldiers hit. `soldierIndex` is
+   * the index of the soldier that was hit last.
    */
   private showProgress(soldierIndex: number): void {
     const { children: pawPrints } = this.getElm('poList')!;

@@ -12,19 +12,19 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Number of soldiers in the way, and seconds between two of them. */
+/** Number of soldiers in the marshal's way. `SOLDIER_INTERVAL` is the time between two soldiers, in seconds. */
 export const SOLDIER_COUNT = 8;
 const SOLDIER_INTERVAL = 0.36;
 
 /**
- * Start position of the soldiers, `x` at which the ball hits them, and their speed in pixels per second. `y` is
- * relative to the road. The ball rolls at the same speed.
+ * Start position of the soldiers, with `y` relative to the road. The ball hits them at `HIT_X`. `SPEED` is the speed of
+ * the soldiers and of the ball, in pixels per second.
  */
 const START_POSITION = { x: 560, y: 78 };
 const HIT_X = 150;
 const SPEED = 640;
 
-/** Where the ball throws the soldiers, in turn. */
+/** Positions to which the ball throws the soldiers. They are used in turn. */
 const THROW_TARGETS = [
   { x: 330, y: 620, angle: -420 },
   { x: 460, y: 430, angle: 400 },
@@ -37,7 +37,9 @@ const PAUSE_AFTER_LAST_HIT = 0.4;
 /** Soldiers in the marshal's way. The ball throws them aside. */
 @RefClass
 export class MarchCreeps extends BaseComponent {
-  /** Called with the number of each soldier that was hit, beginning with 0. `onAllSoldiersHit` is called at the end. */
+  /**
+   * Called when the ball hits a soldier, with the soldier's index. `onAllSoldiersHit` is called after the last soldier.
+   */
   onSoldierHit: (creep: number) => void = () => {};
   onAllSoldiersHit = (): void => {};
   /** Flashes where the ball hits a soldier. */

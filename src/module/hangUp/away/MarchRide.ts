@@ -17,14 +17,14 @@ const GROUND_ANIMATION = 'ui_lixianchuangguan_1_3';
 const CHEER_ANIMATION = 'ui_lixianchuangguan_3';
 const WIND_ANIMATION = 'ui_lixianchuangguan_4';
 
-/** Part of the ball's animation in which it only rolls, in seconds. */
+/** Start and end of the part of the animation in which the ball only rolls, in seconds. */
 const ROLLING_SECTION = { animationStart: 2.5, animationEnd: 3.8 };
 /** Height in pixels from which the rider jumps onto the ball. */
 const JUMP_HEIGHT = 700;
 
 interface RideListener {
   onMount(): void;
-  /** Called when a soldier was hit. The first one has the number 0. */
+  /** Called when the ball has hit a soldier. The index of the first soldier is 0. */
   onSoldierHit(soldierIndex: number): void;
   /** Called once, even if the ride is skipped or can't be shown. */
   onArrive(): void;
@@ -61,7 +61,7 @@ export class MarchRide {
     ball.source = getSkeletonPath(BALL_ANIMATION);
     ball.play(BALL_ANIMATION, false, true);
     ball.setEventListener((entry, event) => this.onAnimationEvent(entry, event));
-    // If the animation can't be loaded, the rewards show at once.
+    // Ends the ride if the animation can't be loaded, so that the rewards are shown at once.
     const load = loadSkeleton(ball.source, ball.qualityLevel, (error) => {
       if (error) this.endRide();
     });

@@ -21,7 +21,7 @@ import {
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
 import { flyingRewardRow } from '../result/flyingRewardRow';
 
-/** Where the ball touches the road. */
+/** Position at which the ball touches the road. */
 const BALL_POSITION: [number, number] = [-104, -132];
 
 const ear = (side: 1 | -1): NodeSpec =>
@@ -57,7 +57,7 @@ const progressPath = node('gp_mid', { at: [0, -232] }, [
   ]),
 ]);
 
-/** A soldier in the way. The soldiers are reused in turn. */
+/** A soldier in the marshal's way. After the ball has thrown a soldier aside, its node is used for a later soldier. */
 const soldier = (i: number): NodeSpec =>
   node(`creep${i}`, { active: false }, [
     characterModel('soldier', `XB_0${1 + (i % 2)}`, {

@@ -12,7 +12,7 @@ export class GuildWarTip {
 
   constructor(private readonly bubble: Node) {}
 
-  /** `button` is undefined while it is hidden. */
+  /** Shows or hides the bubble beside the guild's button. `button` is undefined while this button is hidden. */
   update(button: Node | undefined): void {
     const isWanted = button !== undefined && canEnrolForWar();
     if (isWanted === (this.timer > 0 || this.bubble.active)) return;

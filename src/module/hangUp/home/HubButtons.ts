@@ -9,7 +9,10 @@ import { MainToolsButton } from './MainToolsButton';
 
 const buttonGroups = Object.keys(HANDUP_BTN_GROUP_CONFIG) as ButtonGroup[];
 
-/** Drawers by the names of their handles. A handle shows the red dots of the buttons that its drawer hides. */
+/**
+ * Configuration of the drawers, by the names of their handles. A handle shows a red dot if one of the buttons in its
+ * closed drawer has one.
+ */
 const DRAWER_CONFIG = {
   btn_right: { groups: ['RIGHT', 'RIGHT2'], view: 'sl_right', mark: 'gp_rightNotice', room: 304 },
   btn_left_bottom: { groups: ['LEFT', 'LEFT_TOP'], view: 'sl_left', mark: 'btn_left_bottom_red', room: 392 },
@@ -43,7 +46,7 @@ export class HubButtons {
     this.updateDrawer(name, true);
   }
 
-  /** Returns the node of a button, for hints that point at it; undefined while it is hidden. */
+  /** Returns the node of a button, so that a hint can point at it; undefined while the button is hidden. */
   getEntryIcon(id: string): Node | undefined {
     return this.buttons.get(id)?.root;
   }

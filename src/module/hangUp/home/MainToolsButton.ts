@@ -56,7 +56,7 @@ export class MainToolsButton {
     const timer = this.content?.find('timer')?.getComponent(TimerComponent);
     if (!timer) return;
     timer.node.active = secondsLeft > 0;
-    // Less than a day is shown in figures. In words, hours and minutes would be wider than the button.
+    // Shows times below one day in digits, because hours and minutes in words would be wider than the button.
     if (secondsLeft > 0) timer.setLeftTime(secondsLeft, this.onTimeOut, this, secondsLeft < DAY ? 1 : 2);
   }
 

@@ -10,6 +10,6 @@ export function fitMiniGameHost(view: HangUpView): void {
   const arrangement = resourceBar.find('itemNode')!.getComponent(Arrangement)!;
   Object.assign(arrangement, { type: 'vertical', spacingY: -4 });
   view.getElm('playerInfo')!.y += 8;
-  // The reward of a wave shows below the host's buttons.
+  // Moves the reward of a wave below the host's buttons.
   view.getElm('purse')!.setPosition(215, -102);
 }

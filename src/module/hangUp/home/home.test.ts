@@ -168,7 +168,8 @@ test('the button of an offer is shown while there is something left to buy or cl
   expect(MainBtnConfig.buttonIdsOf('LEFT')).toEqual(['FRIEND', 'RANK', 'MAIL', 'TASK', 'New']);
   Reflect.deleteProperty(MainBtnConfig.BTN_CONFIG, 'New');
 
-  // The first button on the right lies above the drawer. A group without buttons takes no space.
+  // Opens two activities. The button of the first one lies above the drawer on the right. A group without buttons takes
+  // no space.
   dataByActivity.set(334, [createGiftData(now), {}]).set(345, [{ lDt: 0 }, {}]);
   UIMgr.Ins.open(HangUpView, UILayerType.FullScreen);
   await game.waitUntilOpen('HangUpView');
@@ -203,11 +204,11 @@ test('buttons stay when the server leaves out empty fields, or when a function o
   };
   const allButtons = listShownButtons();
 
-  // The career gift needs a first recharge.
+  // The button of the career gift is hidden until the player has paid for the first time.
   expect(allButtons).not.toContain('Activity2');
   sendData(Code.Newfirstrecharge, { lDt: 1 });
   expect(listShownButtons()).toContain('Activity2');
-  // The gift ends before the activity that offers it.
+  // The gift ends before the activity that offers it, so the button counts down to the end of the gift.
   const inOneMinute = TimerManager.Ins.getServerTime() + 60;
   sendData(Code.NoRechargeGift, { giftL: [{ dt: inOneMinute }] });
   expect(MainBtnConfig.getSecondsLeft(MainBtnConfig.BTN_CONFIG.Activity32)).toBe(60);

@@ -3,7 +3,7 @@ import { PerformType } from '#define/PerformType';
 import { BUTTON_TYPE, type HomeButtons } from '../../common/HomeButton';
 
 export default {
-  /** A button that a host requires. It does nothing. */
+  /** Button that a host of the game requires. A tap on it does nothing. */
   MinGame: {
     icon: 'hangup/ui/common_icon_xkzt',
     buttonType: BUTTON_TYPE.ICON_WITH_TIME,

@@ -42,8 +42,8 @@ const playerPanel = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
 const WAVE_DISTANCE = 68;
 
 /**
- * One of the four waves in the strip. The second one is the current wave and has a golden ground. Paths connect the
- * waves.
+ * One of the four waves in the strip. The second cell shows the current wave on a golden background. Paths connect the
+ * cells.
  */
 const waveCell = (index: number): NodeSpec => {
   const connectingPath =
@@ -168,7 +168,7 @@ export const buttonColumns = (): NodeSpec[] => [
     node('RIGHT2'),
     drawerHandle('btn_right', 'gp_rightNotice'),
   ]),
-  // These buttons are in a corner where no unit stands.
+  // Buttons in the lower left corner of the fight, where no unit stands.
   pinned(column('LEFT_FIX', { size: [COLUMN_WIDTH, 0], anchor: [0, 0], scale: BUTTON_SCALE }, []), {
     left: 0,
     bottom: 344,

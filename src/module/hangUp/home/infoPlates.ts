@@ -10,7 +10,10 @@ import { findNextBossStage } from './waveIcons';
 
 const REWARD_PREVIEW_VIEW = 'HangupRewardPreviewView';
 
-/** Shows the next boss on the plate with the cup: red while that boss is being fought, grey once all are beaten. */
+/**
+ * Updates the plate with the cup, which shows the stage of the next boss. The cup is red while the player fights that
+ * boss, and grey once all bosses are beaten.
+ */
 export function showNextBossPlate(view: HangUpView): void {
   const { sectionId = 1 } = HangUpModule.Ins.challengeInfo ?? {};
   const bossStage = findNextBossStage(sectionId);

@@ -9,8 +9,8 @@ import { getStageBackground } from '../rounds';
 const LOADING_TIMEOUT = 3;
 
 /**
- * Loads the background pictures of the current stage, so that the home screen doesn't show another one first. Calls
- * `onLoaded` once, unless the returned function is called before.
+ * Loads the background pictures of the current stage, so that the home screen never opens with another background.
+ * Calls `onLoaded` once. The returned function cancels this call.
  */
 export function loadStageBackground(onLoaded: () => void): () => void {
   const resources = ResourceManager.sInstance;

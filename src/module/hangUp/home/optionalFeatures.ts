@@ -6,14 +6,14 @@ import type { Node } from '#engine/scene/Node';
 import { findSingleton } from '#extension/base/singleton';
 import { whenClassLoaded } from '#extension/base/whenClassLoaded';
 
-// Data that the home screen reads from features which a build may not contain. They are found by the names of their
-// modules. A missing feature counts as closed.
+// Data that the home screen reads from other features. A build may not contain these features, so they are found by the
+// names of their modules. A missing feature counts as closed.
 
 /** Whether the player can enrol for the next guild war and hasn't done so yet. */
 export const canEnrolForWar = (): boolean =>
   findSingleton<{ readonly canEnrol: boolean }>('GuildWarModule')?.canEnrol ?? false;
 
-/** Current wave of the canyon. */
+/** Returns the wave that the player fights next in the canyon. */
 export const getNextCanyonWave = (): number =>
   getNextWave(findSingleton<{ stageInfo?: CanyonState }>('CanyonModule')?.stageInfo);
 
@@ -23,8 +23,8 @@ interface ChatDisplay {
 }
 
 /**
- * Shows broadcasts and, unless the host has closed the world chat, the chat messages on `chatNode`. The returned
- * function ends both.
+ * Shows broadcasts. Also shows chat messages on `chatNode`, unless the host has closed the world chat. The returned
+ * function stops showing broadcasts and messages.
  */
 export function showChat(chatNode: Node): () => void {
   const isClosed = SDKMgr.Ins.isSwitchOn(PerformType.CloseWorldChat, true);

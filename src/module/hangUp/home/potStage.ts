@@ -22,7 +22,7 @@ export function getSecondsUntilPotOpens(info: HangUpInfo_HangUpSystem_S2C | unde
   return Math.max(0, hangUpLGDt + (ConstLO.value('HangUpSystemCD') ?? 0) + 1 - now);
 }
 
-/** Food in the pot, calculated as if all of it came from `stage`. */
+/** Returns the amount of food in the pot, calculated as if the player had been at `stage` all the time. */
 export function calculateFoodInPot(info: HangUpInfo_HangUpSystem_S2C | undefined, now: number, stage: number): number {
   const { hangUpLGDt = now, hangUpLimit = 0 } = info ?? {};
   return (Math.min(now - hangUpLGDt, hangUpLimit) / IDLE_STEP_SECONDS) * getFoodPerIdleStep(stage);

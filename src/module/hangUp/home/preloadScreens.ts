@@ -33,7 +33,7 @@ const firstEffects = ['ui_gongxihuode_1_01', 'ui_gongxihuode_1_02', 'ui_zhanliti
 
 /**
  * Preloads assets that the player will soon need, one after another, so that views open at the first tap. Views with
- * red dots come first. The returned function stops this and releases the assets.
+ * red dots come first. The returned function stops the preloading and releases the assets.
  */
 export function preloadScreens(): () => void {
   const resources = ResourceManager.sInstance;
@@ -56,7 +56,7 @@ export function preloadScreens(): () => void {
     if (type.prototype instanceof View) await load((new type() as View).skinName, Prefab);
   };
   const loadAll = async () => {
-    // Loads the code of all screens. When it has loaded, the red dots are up to date.
+    // Loads the code of all screens first, because the red dots are only up to date afterwards.
     await ClassUtils.load(firstViews[0]);
     await load(commonPicturePath, SpriteFrame);
     for (const name of listViewsWithRedDot()) await loadView(name);
@@ -65,7 +65,7 @@ export function preloadScreens(): () => void {
     for (const name of firstViews) await loadView(name);
     for (const name of firstEffects) await load(ResPathUtils.getNewUIEffectPath(name), SkeletonData);
   };
-  // An error has no effect: opening the screen loads it again and reports a failure.
+  // Ignores errors, because opening a screen loads its assets again and reports a failure.
   loadAll().catch(() => {});
   return () => {
     isStopped = true;

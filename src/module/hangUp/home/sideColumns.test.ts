@@ -84,7 +84,7 @@ const roundRect = ({ x, y, width, height }: Rect): Rect => {
   return { x: left, y: bottom, width: roundedWidth, height: roundedHeight };
 };
 
-/** World rectangles of the buttons at the sides that are shown at full size, by name. */
+/** Returns the world rectangles of the buttons at the sides, by name. Leaves out buttons that are reduced in size. */
 const getButtonRects = (): Record<string, Rect> => {
   const shownNodes = ['gp_left', 'gp_right']
     .flatMap((name) => game.find(name).getComponentsInChildren(GameButton))
@@ -168,7 +168,8 @@ test.each([1280, 1558])('on a screen %i high, buttons keep their positions when 
   }
   expect([...found].sort()).toEqual(['Boss', 'Crystal', 'Normal', 'Tower', 'banner']);
 
-  // Buttons that have appeared later move to their proper positions while a window covers them.
+  // Shows all buttons again and opens a window. While the window covers the buttons, they move to their proper
+  // positions.
   hiddenButtons.clear();
   game.tap('MAIL');
   await game.waitUntilOpen('MailMainPanel');

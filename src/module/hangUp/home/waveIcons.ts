@@ -11,8 +11,8 @@ export const HangupRoundTypeIcon: Readonly<Record<RoundType, string>> = {
 const BEATEN_ICON = 'common_icon_youling';
 
 /**
- * Returns the icon of the wave that is `offset` waves after the current one. That wave may belong to a later stage.
- * Returns '' beyond the last wave. Waves before the current one show as beaten.
+ * Returns the icon of the wave that is `offset` waves after the current one, even if that wave belongs to a later
+ * stage. Returns '' after the last wave, and the icon of a beaten wave if `offset` is negative.
  */
 export function getWaveIcon(sectionId: number, round: number, offset: number): string {
   if (offset < 0) return BEATEN_ICON;

@@ -29,7 +29,7 @@ export class CountingItem extends BaseItem {
     super.decorateNum(this.renderData && { ...this.renderData, num: Math.floor(count) });
   }
 
-  /** Empty cells are dimmed. */
+  /** Updates the cell, and dims it if it is empty. */
   override dataChanged(): void {
     super.dataChanged();
     this.node.opacity = this.data ? 255 : 90;

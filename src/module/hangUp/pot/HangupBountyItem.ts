@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Maximum number of rewards per row, the best first. */
+/** Maximum number of rewards in a row. Only the best rewards are shown. */
 const MAX_REWARDS = 6;
 
 /** One of the later bosses of the campaign, with the rewards for beating it. */

@@ -12,7 +12,7 @@ import {
   type TimeLimitOffer,
 } from './findTimeLimitOffer';
 
-/** Sells permanent extensions of the time for which the pot collects. */
+/** Sells permanent extensions of the pot's time limit. */
 @RefClass
 export class HangupBuyOfflineTimeView extends BasePanel {
   override skinName = 'hangup/prefabs/view/hangupBuyOfflineTimeView';
@@ -21,7 +21,7 @@ export class HangupBuyOfflineTimeView extends BasePanel {
     this.onTap('btn_close', this.close);
     this.onTap('btn_buyTime', this.buy);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.InfoUpdate, this.updateTimeAdd);
-    // The activity module dispatches this event when an activity has changed.
+    // Updates the offer when an activity has changed. The activity module dispatches `UpdateBtns` for this.
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, this.updateTimeAdd);
     this.runEvery(1, this.updateTimeAdd);
   }
@@ -36,7 +36,7 @@ export class HangupBuyOfflineTimeView extends BasePanel {
     for (const name of ['tag_curTime', 'btn_buyTime', 'time_left']) this.getElm(name)!.active = offer !== undefined;
     for (const name of ['arrow', 'bath_toTime']) this.getElm(name)!.active = next !== undefined;
     if (!offer) return;
-    // Once everything has been bought, a wide tub replaces the tight one.
+    // Shows a wide tub once the player has bought all extensions, and a narrow one before.
     this.sprite('tight').source = `hangup/ui/pot/${next ? 'tight' : 'wide'}`;
     const limit = getMaxPotSeconds();
     this.label('lb_curTime').string = formatHours(limit);

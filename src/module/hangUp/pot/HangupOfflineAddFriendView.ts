@@ -12,7 +12,7 @@ import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { getMaxPotSeconds } from './findTimeLimitOffer';
 import type { HangupOfflineAddFriendItemData } from './HangupOfflineAddFriendItem';
 
-/** Friends who open the player's link raise the time limit of the pot until it is emptied. */
+/** Friends who open the player's link raise the time limit of the pot until the player empties it. */
 @RefClass
 export class HangupOfflineAddFriendView extends BasePanel {
   override skinName = 'hangup/prefabs/view/hangupOfflineAddFriendView';

@@ -48,7 +48,7 @@ export class HangupOfflineRewardView extends BasePanel {
     this.onTap('btn_buyTime', () => UIMgr.Ins.open(HangupBuyOfflineTimeView, UILayerType.View));
     this.onTap('btn_firendAdd', this.askFriends);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.InfoUpdate, this.updateInfo);
-    // The activity module dispatches this event when an activity has changed.
+    // Updates the time limit when an activity has changed. The activity module dispatches `UpdateBtns` for this.
     this.listen(HangUpModule.Ins, HangUpModuleEventType.UpdateBtns, this.showLimit);
     this.runEvery(1, this.showTime);
     this.runEvery(REQUEST_INTERVAL, () => this.isFull || this.requestPotInfo());
@@ -118,7 +118,7 @@ export class HangupOfflineRewardView extends BasePanel {
       [],
       GameMgr.Ins.reconnectOnTimeout(this.closeOnSuccess('blueButton')),
     );
-    // Hosts accept this command only directly after a tap.
+    // Asks the host for messages if the player wants them. Hosts accept this command only directly after a tap.
     if (this.canSubscribe && this.subscribeToggle.isChecked) SDKMgr.Ins.sdk.cmd({ type: CmdType.SubscribeMessage });
   }
 

@@ -30,7 +30,7 @@ export class HangupRewardPreviewView extends BasePanel {
     this.showBosses();
   }
 
-  /** The campaign goes on while the view is open, so the next boss may change. */
+  /** Shows the next bosses again if the campaign has reached another stage while the view is open. */
   private showBosses(): void {
     const { sectionId = 1 } = HangUpModule.Ins.challengeInfo ?? {};
     if (sectionId === this.shownStage) return;

@@ -20,7 +20,9 @@ import {
 
 const picturePath = (name: string): string => `hangup/ui/pot/${name}`;
 
-/** The layout refers to this skeleton so that both load together. Otherwise the tub would be empty at first. */
+/**
+ * Animation of the tub. The layout refers to it so that both load together; otherwise the tub would be empty at first.
+ */
 const tubSkeleton = {
   skeletonData: { asset: 'SkeletonData', path: 'hangup/spine/ui_guajijiangli' },
   animation: 'ui_guajijiangli',

@@ -20,7 +20,8 @@ interface FlyingReward extends RewardEntry {
 }
 
 /**
- * Seconds between the starts of two rewards, and seconds that each one flies. Two rows are complete within a second.
+ * Seconds between the starts of two rewards. Each reward flies for `FLIGHT_SECONDS`. Two full rows are complete within
+ * a second.
  */
 const START_INTERVAL = 0.045;
 const FLIGHT_SECONDS = 0.28;
@@ -29,7 +30,10 @@ const FLIGHT_SECONDS = 0.28;
 @RefClass
 export class HangupBattleResultRewardItem extends BaseItemRenderComponent<FlyingReward> {
   base_item: BaseItem | null = null;
-  /** Distance above the cell from which the reward comes, in pixels, and seconds until the first reward starts. */
+  /**
+   * Distance above the cell from which the reward comes, in pixels. `delay` is the time until the first reward starts,
+   * in seconds.
+   */
   height = 300;
   delay = 0;
 

@@ -27,7 +27,7 @@ const COUNTDOWN_SECONDS = 2;
 /** Seconds from the victory until the message that the stage is passed appears. */
 const STAGE_PASSED_DELAY = 0.1;
 
-/** Rewards per row. Those of the highest bosses fill two rows. */
+/** Number of rewards per row. Only the rewards for the highest bosses fill two rows. */
 const REWARDS_PER_ROW = 6;
 
 /** Shows the victory over a boss, while the next fight already plays behind it. Any tap closes it. */

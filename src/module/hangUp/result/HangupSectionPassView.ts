@@ -7,7 +7,7 @@ import { GameSpine } from '#extension/component/GameSpine';
 
 /** Seconds until the view closes by itself. */
 const CLOSE_DELAY = 3;
-/** Seconds until the paw hits the ribbon, and pixels by which the ribbon moves down. */
+/** Seconds until the paw hits the ribbon. The hit moves the ribbon down by `RIBBON_SHIFT` pixels. */
 const IMPACT_DELAY = 0.2;
 const RIBBON_SHIFT = 6;
 

@@ -4,7 +4,7 @@ import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 const CELL_SIZE = 96;
 const GAP = 8;
 
-/** A row of rewards that fly in. With `touchEnable`, a tap on a reward shows its details. */
+/** A row of rewards that fly in. If `touchEnable` is true, a tap on a reward shows its details. */
 export function flyingRewardRow(
   props: Props<ComponentTypes['HangupBattleResultRewardItem']>,
   touchEnable = false,

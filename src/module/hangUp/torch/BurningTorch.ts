@@ -15,7 +15,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Shows the burning torch, whose stick gets shorter. Further torches of the same kind are shown as a number. */
+/**
+ * Shows the burning torch, whose stick gets shorter. A number shows how many more torches of the same kind will burn
+ * after it.
+ */
 @RefClass
 export class BurningTorch extends BaseComponent {
   lb_cur_name: Label | null = null;
@@ -34,7 +37,7 @@ export class BurningTorch extends BaseComponent {
     this.runEvery(1, this.updateTime);
   }
 
-  /** Shows a torch until `endTime`, in seconds of server time. Then the bar is hidden. */
+  /** Shows a burning torch until `endTime`, in seconds of server time. Hides the bar afterwards. */
   showTorch(turretCode: number, endTime: number): void {
     const turret = HangUpTurretLO.get(turretCode);
     this.endTime = turret ? endTime : 0;

@@ -21,7 +21,7 @@ export interface CampTorchEntry extends Torch {
    * its left.
    */
   readonly offset: number;
-  /** Whether the player owns such a torch, or it burns in the fight. */
+  /** Whether the player owns a torch of this kind, or one is burning in the fight. */
   readonly isAvailable: boolean;
 }
 
@@ -107,7 +107,8 @@ export class CampTorch extends BaseItemRenderComponent<CampTorchEntry> {
     const easing = 'outBack';
     const scaleTween = tween(torch).to(0.26, { scale }, { easing });
     const plateTween = tween(plate).to(0.2, { scale: plateScale });
-    // A torch that moves by more than one place appears there at once, instead of crossing the others.
+    // Whether the torch moves by more than one place. Such a torch appears at its new place at once, instead of
+    // crossing the others.
     const isFar = Math.abs(offset - lastOffset) > 1;
     if (isFar) {
       node.x = x;

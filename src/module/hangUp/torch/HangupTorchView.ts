@@ -96,7 +96,7 @@ export class HangupTorchView extends BasePanel {
   private showTorches(): void {
     this.torches = listTorches(TABS[this.tabIndex].quality);
     const { torches } = this;
-    // Chooses a torch that the player owns, if there is one.
+    // If no torch is chosen, chooses one that the player owns, or else the first one.
     if (!this.chosenTorch) this.chosenCode = (torches.find(({ info }) => info.hasNum > 0) ?? torches[0])?.id ?? 0;
     const count = torches.length;
     const chosenIndex = torches.findIndex(({ id }) => id === this.chosenCode);

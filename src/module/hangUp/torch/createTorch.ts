@@ -9,7 +9,7 @@ import { PlayerModule } from '../../player/PlayerModule';
 import { SummonerModule } from '../../summoner/SummonerModule';
 import { SummonerSkinModule } from '../../summoner/SummonerSkinModule';
 
-/** Creates the battle data of the torch with which the player joins the fights; undefined if there is none. */
+/** Returns the battle data of the torch that takes part in the player's fights; undefined if there is no such torch. */
 export function createTorch(state: TorchState): BattleEntityData | undefined {
   const { playerId = 0 } = PlayerModule.Ins.playerInfo ?? {};
   const torch = createTorchUnit(state.code, playerId, SummonerModule.Ins.clickAttack);

@@ -27,7 +27,10 @@ import { torchPropertyRow } from './torchElements';
 
 const picturePath = (name: string): string => `hangup/ui/torch/${name}`;
 
-/** The node's position is the foot of the torch. The name plate hangs over the lower edge of the picture. */
+/**
+ * A torch in the camp. The position of its node is the foot of the torch. The name plate hangs over the lower edge of
+ * the picture.
+ */
 const campTorch = (): NodeSpec => {
   const nodeSpec = node(
     'camp_torch',

@@ -20,7 +20,7 @@ let game: FeatureHarness;
 beforeEach(async () => {
   game = createFeatureHarness((player) => {
     campaignState(player).sectionId = 9;
-    // New players already have three small torches.
+    // Gives the player another kind of torch. New players already have three small torches.
     grant(player, [[3, BLAZE_TORCH, 1]]);
   });
   Object.assign(HangupCacheVo.load(), { hasHeardStory: true }).save();
@@ -74,7 +74,7 @@ test('a torch that is lit during a fight takes part at once, and goes out when i
   expect(getBubbleTexts()[0]).toBe('有火把啦');
 });
 
-test('a second torch of the same kind burns longer; one of another kind asks before it replaces the first', async () => {
+test('lighting a second torch of the same kind extends the burning time; before a torch of another kind replaces the first, the player is asked', async () => {
   await openTorches();
   await game.tapAndWait('btnUse');
   await game.tapAndWait('btnUse');
@@ -90,7 +90,8 @@ test('a second torch of the same kind burns longer; one of another kind asks bef
   expect([getOwnedCount(BLAZE_TORCH), HangUpModule.Ins.torochEnableCode]).toEqual([0, 2]);
   expect(getSecondsLeft()).toBeLessThanOrEqual(HOUR);
 
-  // No such torch is left, and there is no shop yet.
+  // The player has no torch of this kind left, and the shop isn't open yet. The button therefore opens the details of
+  // the item.
   expect(getButtonText()).toBe('获 取');
   await game.tapAndWait('btnUse');
   expect(game.isOpen('ItemDetailView')).toBe(true);

@@ -7,7 +7,7 @@ import { EntityDataLoader } from '../../entity/EntityDataLoader';
 export interface Torch {
   /** Code of the torch in the table of turrets. */
   readonly id: number;
-  /** The item that is used up to light the torch. */
+  /** Item that the player uses up to light the torch. */
   readonly info: BaseEntityDataLoader;
 }
 

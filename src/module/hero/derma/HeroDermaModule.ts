@@ -30,7 +30,7 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
   /** Skins whose handbook points have been claimed. */
   private claimedSkins: ReadonlySet<number> = new Set();
 
-  /** Changes when the player may use the portrait of another skin. */
+  /** Key that changes when the player unlocks the portrait of another skin. */
   get curAvatarHash(): string {
     return getUnlockedPortraitsKey(Entity.EEntityTypeDerma, (code) => this.dermas.has(code));
   }
@@ -74,7 +74,7 @@ export class HeroDermaModule extends BaseModule<Events<HeroDermaModuleEventType>
     return !this.dermas.has(code) && EntityDataLoader.Ins.checkEnough(Json.parse(costs) ?? []);
   }
 
-  /** Whether the player can buy a skin of this hero that they haven't looked at yet. */
+  /** Whether this hero has a skin that the player can buy and hasn't looked at yet. */
   isHeroCanActiveSkin(heroCode: number | undefined): boolean {
     return getHeroSkinCfgsByCode(heroCode).some((skin) => this.canBuySkin(skin) && !hasSeenCostume(skin.code));
   }

@@ -12,8 +12,8 @@ export interface HeroSkinEntry {
   readonly costume: Costume;
   readonly selected: boolean;
   /**
-   * Whether the handbook shows the skin. Skins can't be bought there, so a missing one has a grey card but a coloured
-   * figure.
+   * Whether the card belongs to the handbook. Skins can't be bought there, so a skin that the player doesn't own has a
+   * grey card but a coloured figure.
    */
   readonly isInHandbook?: boolean;
 }

@@ -5,7 +5,8 @@ import type { Costume, CostumeState } from '../../growth/wardrobe/Costume';
 import { getHeroSkinCfgsByCode } from './HeroDermaModule';
 
 /**
- * Returns the hero's original look, followed by its skins. For the original look, `stateOf` is called without a skin.
+ * Returns the original appearance of a hero, followed by the hero's skins. `stateOf` is called without a skin for the
+ * original appearance.
  */
 export function listHeroCostumes(heroCode = 0, stateOf: (skin?: HeroDermaLO) => CostumeState): Costume[] {
   const row = HeroLO.get(heroCode);

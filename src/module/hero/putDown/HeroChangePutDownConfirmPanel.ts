@@ -9,12 +9,17 @@ import { byRarity } from '../roster/heroSorting';
 import { HeroPairPanel } from './HeroPairPanel';
 import type { LeavingHero } from './HeroRebornPutDownPanel';
 
-/** Removes a hero from the formation. Another one takes over its level, rank and position. */
+/**
+ * Lets the player replace a hero of the formation. The new hero takes over the level, rank and position of the old one.
+ */
 @RefClass
 export class HeroChangePutDownConfirmPanel extends HeroPairPanel<LeavingHero> {
   override skinName = 'hero/prefabs/heroChangePutDownConfirmPanel';
 
-  /** Sorted by rarity, not by strength: the chosen hero takes over another level, so its own one doesn't matter. */
+  /**
+   * Returns the heroes outside the formation, sorted by rarity. Their strength doesn't matter, because the chosen hero
+   * takes over the level of the old one.
+   */
   protected override findCandidates(): readonly Hero[] {
     return HeroModule.Ins.heroList.filter(({ pos }) => !pos).sort(byRarity);
   }

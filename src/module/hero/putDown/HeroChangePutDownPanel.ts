@@ -32,7 +32,7 @@ export class HeroChangePutDownPanel extends BasePanel<LeavingHero> {
     this.component('tips', RichText).string = `对狗将<color=#c9383f>${name}</color>进行如下操作`;
   }
 
-  /** A hero that was never upgraded has nothing to give back, so it leaves without a question. */
+  /** Removes the hero from the formation if it was never upgraded. Otherwise, opens the panel that offers a reset. */
   private putDown(): void {
     const { level = 1, sectionLevel = 0 } = HeroModule.Ins.getHero(this.leavingHero.heroUuid) ?? {};
     if (level > 1 || sectionLevel > 0) {

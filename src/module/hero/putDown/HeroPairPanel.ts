@@ -29,9 +29,9 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
   /** Side on which the gift lies until a partner is chosen: -1 is left, 1 is right. */
   protected readonly initialGiftSide: -1 | 1 = -1;
 
-  /** Returns the heroes of the list in their order. */
+  /** Returns the heroes that the list shows, in the order of the list. */
   protected abstract findCandidates(): readonly Hero[];
-  /** Returns both heroes as they will be if the player agrees. */
+  /** Returns the hero and its partner as they will be if the player confirms the choice. */
   protected abstract getHeroesAfterChoice(hero: Hero, partner: Hero): readonly [Hero, Hero];
   protected abstract applyChoice(hero: Hero, partner: Hero): void;
   protected abstract putDown(): void;

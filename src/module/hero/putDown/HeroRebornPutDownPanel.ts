@@ -13,17 +13,17 @@ import './HeroRebornPutDownPanelItem';
 
 export interface LeavingHero {
   readonly heroUuid: string;
-  /** Module whose team the hero leaves. If undefined, the hero leaves the formation. */
+  /** Battle team that the hero leaves. If undefined, the hero leaves the formation. */
   readonly teamId?: number;
 }
 
-/** Pixels by which the bubbles rise, and seconds that each one takes. */
+/** Pixels by which the bubbles rise. `BUBBLE_SECONDS` contains the time that each bubble takes. */
 const BUBBLE_RISE_HEIGHT = 120;
 const BUBBLE_SECONDS = { bubble1: 2.6, bubble2: 3.4, bubble3: 2.2 };
 
 /**
- * Lets the player remove a hero from its team, either with its current level or reset to level 1. Dispatches an event;
- * its listeners remove the hero.
+ * Lets the player remove a hero from its team, either with its current level or reset to level 1. The panel only
+ * dispatches an event; the listeners of this event remove the hero.
  */
 @RefClass
 export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {

@@ -23,7 +23,7 @@ interface PutDownOption {
   text: string;
 }
 
-/** Card of one of the two options, with a picture of what happens to the hero. */
+/** Card of one of the ways in which a hero can leave the formation. A picture shows what happens to the hero. */
 const optionCard = ({ button: name, skin, caption, picture, text }: PutDownOption) =>
   frame(`${name}_card`, 'panel/card', { size: [278, 316] }, [
     sprite(`${name}_picture`, picture, { at: [0, 88] }),

@@ -12,7 +12,7 @@ export interface PairOptions {
   title: string;
   /** Path of the background picture, 572 × 216 pixels. */
   background: string;
-  /** The node that moves from one hero to the other. */
+  /** Node of the gift, which moves from one hero to the other. */
   gift: NodeSpec;
   listTitle: string;
   item?: NodeSpec;

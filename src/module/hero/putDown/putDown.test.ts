@@ -121,7 +121,7 @@ test('an heir takes over level and position, and the rarest heroes are offered f
   expect(game.errors).toEqual([]);
 });
 
-test('a hero in a battle team fights at the level of its partner hero until it leaves the team', async () => {
+test('a hero fights at the level of its partner while it is in a battle team', async () => {
   const TEAM_ID = 2;
   const getTeamHeroLevel = () => BattleFormationModule.Ins.getTrueTeamHeroInfo(TEAM_ID, reserveHero)?.level;
   const [, otherHero, removedHero] = HeroModule.Ins.uuidListOnPos;
@@ -129,7 +129,8 @@ test('a hero in a battle team fights at the level of its partner hero until it l
     { pos: 3, uuid: reserveHero },
     { pos: 4, uuid: otherHero, partnerUuid: removedHero },
   ]);
-  // Removes the partner of another hero of the team. The remaining heroes must still find their partners.
+  // Removes the partner of another team member from the formation. The remaining heroes of the team must still find
+  // their partners.
   HeroProxy.Ins.HeroPutDownRequest({ uuid: removedHero });
   await openView('BattleFormationMapChangePanel', { teamId: TEAM_ID, heroUuid: reserveHero });
   await chooseHero(heroUuid);

@@ -25,7 +25,10 @@ export interface HeroBagEntry {
   readonly onClick: (entry: HeroBagEntry) => void;
 }
 
-/** Returns the hero's code. For shards, this is the hero that they become. */
+/**
+ * Returns the code of the hero in a list entry. If the entry contains shards, returns the code of the hero that they
+ * can be combined into.
+ */
 export const heroCodeOf = ({ hero, shards }: HeroBagEntry): number =>
   hero?.code ?? (shards?.config && recipeOf(shards.config)?.result[1]) ?? 0;
 

@@ -33,7 +33,7 @@ export class HeroMainView extends BaseView {
     return this.getElm('strength_place');
   }
 
-  /** On tall screens, the rows are higher and the figures in them larger. */
+  /** Makes the rows higher and the figures in the rows larger on tall screens. */
   override init(root: Node, isWindow?: boolean): void {
     super.init(root, isWindow);
     const extraHeight = Math.max(0, engine.viewport.height - designHeight);
@@ -60,7 +60,10 @@ export class HeroMainView extends BaseView {
     this.showNotice(NoticeType.handBookEntryRedpoint, 'handBookBtn');
   }
 
-  /** Closes the rank panels as well. One may have opened while the player was already changing to another page. */
+  /**
+   * Also closes the panels that offer a rank, because one may have opened while the player was changing to another
+   * page.
+   */
   override onClose(): void {
     for (const panel of RANK_PANELS) UIMgr.Ins.close(panel);
   }
@@ -86,8 +89,8 @@ export class HeroMainView extends BaseView {
   }
 
   /**
-   * Offers the next hero's rank after the leader or another hero got a new one. Each rank is offered only once, since
-   * the player may have declined it.
+   * Offers a new rank for the next hero that can get one. Each rank is offered only once, because the player may have
+   * declined it.
    */
   private offerNextRank(): void {
     const rankKeyOf = ({ uuid, sectionLevel = 0 }: Hero) => `${uuid}+${sectionLevel}`;
@@ -114,13 +117,13 @@ const RANK_SUCCESS_VIEWS = ['HeroUpSectionSuccessView', 'SummonerUpSectionSucces
 /** Number of rows: the leader and the heroes of the formation. */
 const ROW_COUNT = FORMATION_SIZE + 1;
 /**
- * Maximum number of pixels by which a row grows on tall screens, and width of the tile in it. The tile grows by the
- * same number of pixels.
+ * Maximum number of pixels by which a row and its tile grow on tall screens. `TILE_WIDTH` is the width of the tile
+ * without this growth.
  */
 const MAX_ROW_GROWTH = 36;
 const TILE_WIDTH = 190;
 
-/** View that each button opens. Buttons whose view doesn't exist are hidden. */
+/** View that each button opens. A button is hidden if its view doesn't exist. */
 const BUTTON_VIEWS = {
   heroBtn: 'HeroBagView',
   formationBtn: 'HeroFormationView',

@@ -44,14 +44,16 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   levelNum: Label | null = null;
   levelBar: ProgressBar | null = null;
   fightNum: Label | null = null;
-  /** Shows the damage of the leader's tap. */
+  /** Shows the damage of one tap in the leader's row. */
   self_lb: Label | null = null;
-  /** `filled` is shown for the leader or a hero, `free` for a free position. */
+  /**
+   * Node that is shown in the rows of the leader and the heroes. `free` is shown in the row of a free position instead.
+   */
   filled: Node | null = null;
   free: Node | null = null;
   free_text: Label | null = null;
   shadow: Node | null = null;
-  /** `fighting` shows a hero's strength, `tapping` the damage of the leader's tap. */
+  /** Node that shows the strength of a hero. In the leader's row, `tapping` shows the damage of one tap instead. */
   fighting: Node | null = null;
   tapping: Node | null = null;
   upLevelBtn: GrowthButton | null = null;
@@ -133,7 +135,7 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
       this.numberAnimation.animateTo([level, power]);
     if (previous?.id !== id || level <= previous.level) return;
     this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_SPEED);
-    // If a window covers the row, the window shows the change.
+    // Doesn't show the gained attributes if a window covers the row, because the window shows them.
     if (!touchableCenter(this.node)) return;
     // Shows the changes at the upper edge of the row, so that they don't cover the level and the button.
     const row = this.node.worldRect();

@@ -7,7 +7,7 @@ import { byStrength } from './heroSorting';
 
 export interface HeroChoice {
   readonly onSelect: (hero: Hero) => void;
-  /** Whether a hero can be chosen. By default, all can. */
+  /** Returns whether the player can choose a hero. Without this function, the player can choose every hero. */
   readonly filter?: (hero: Hero) => boolean;
 }
 

@@ -12,7 +12,10 @@ const MIN_ROWS = 6;
 /** Number of open positions. Later ones are still locked. */
 const OPEN_POSITIONS = 5;
 
-/** A row of the leader (`isSelf`), of a hero, or of a free position if there is no hero. */
+/**
+ * Row of the leader, of a hero, or of a free position. `isSelf` is true for the leader; `heroInfo` is undefined for a
+ * free position.
+ */
 export interface RosterRow {
   readonly heroInfo?: Hero;
   readonly isSelf: boolean;

@@ -107,7 +107,7 @@ describe("when the leader's rank is above that of the heroes", () => {
     await openRoster();
   }
 
-  test("each new rank offers the next hero's rank, but none that the player has declined", async () => {
+  test('after each new rank the next hero is offered one, unless the player has declined it', async () => {
     await startWithLevels((maxLevel) => maxLevel);
     await game.tapAndWait(getRosterRow(2).upLevelBtn!.node);
     await game.tapAndWait('upSectionBtn');

@@ -6,13 +6,13 @@ import { findAwakening } from './awakening';
 
 export interface AwakeSkill {
   readonly heroCode: number;
-  /** The awakening that changes the skill. */
+  /** Number of the awakening that changes the skill. */
   readonly awakeLevel: number;
-  /** Rank that unlocks the skill, if it is still locked. */
+  /** Rank at which the skill unlocks; undefined if the skill is unlocked already. */
   readonly rank?: number;
 }
 
-/** Explains a skill and what it becomes by an awakening. */
+/** Explains a skill as it is now, and as it will be after its awakening. */
 export abstract class AwakeSkillPanel extends BasePanel<AwakeSkill> {
   override updateView({ heroCode, awakeLevel, rank }: AwakeSkill): void {
     const awakening = findAwakening(heroCode, awakeLevel);

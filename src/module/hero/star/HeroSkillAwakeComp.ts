@@ -11,11 +11,11 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface SkillAwakeItem extends SkillItem {
-  /** The hero that the skill belongs to. If set, a tap also explains the awakened skill. */
+  /** Code of the hero that has the skill. If set, a tap on the skill also explains what its awakening changes. */
   readonly heroCode?: number;
   /**
-   * `skillAwakeLevel` is the awakening that makes this skill stronger. `heroCurAwakedLevel` is the number of awakenings
-   * that the hero has had.
+   * Number of the awakening that makes this skill stronger. `heroCurAwakedLevel` is the number of awakenings that the
+   * hero has had.
    */
   readonly skillAwakeLevel?: number;
   readonly heroCurAwakedLevel?: number;
@@ -52,8 +52,8 @@ export class HeroSkillAwakeComp extends SkillItemComponent {
     if (this.spineShow) this.spineShow.active = isAwake;
     if (!isAwake) return;
     if (this.background) this.background.source = AWAKE_FRAME;
-    // Removes the prefix from the name. In a row of skills, frame and crown already mark an awakened skill, and a
-    // longer name would touch the next one.
+    // Removes the prefix from the name of an awakened skill. Frame and crown already mark the skill, and a longer name
+    // would touch the next skill in the row.
     if (this.skillName && !isShowAwakeLb)
       this.skillName.string = this.skillName.string.replace(AWAKENED_NAME_PREFIX, '');
   }

@@ -15,8 +15,8 @@ declare module '#engine/layout/ComponentTypes' {
 export interface StarAttr {
   readonly type: number;
   /**
-   * Current value, and value with the next star. Both have the units of the tables; `next` is undefined for the last
-   * star.
+   * Current value of the attribute, in the unit of the tables. `next` is the value with the next star; it is undefined
+   * if there is no further star.
    */
   readonly value: number;
   readonly next?: number;
@@ -53,7 +53,7 @@ export class HeroUpStarAttrItem extends BaseItemRenderComponent<StarAttr | null>
     writeValue(this.attrCurValue, currentValue);
     writeValue(this.attrNextValue, nextValue);
     writeValue(this.attrUpValue, nextValue - currentValue);
-    // Without a next value, the current one is aligned with the end of the row.
+    // Moves the current value to the end of the row if there is no next value.
     if (this.attrCurValue) this.attrCurValue.node.x = next === undefined ? this.upGroup!.x : this.valueX;
     for (const node of [this.upGroup, this.attrNextValue?.node, this.arrowImg?.node]) {
       if (node) node.active = next !== undefined;

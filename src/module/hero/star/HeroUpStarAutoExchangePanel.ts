@@ -13,7 +13,7 @@ import { BagProxy } from '../../bag/BagProxy';
 import { EntityDataLoader, EntityGetWayType } from '../../entity/EntityDataLoader';
 import { type ShardNeed, shardNeedOf } from './shards';
 
-/** Exchanges shards that count for any hero of a colour for shards of one hero. */
+/** Lets the player exchange shards that count for any hero for shards of a certain hero. */
 @RefClass
 export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: number }> {
   override skinName = 'hero/prefabs/heroUpStarAutoExchangePanel';
@@ -33,8 +33,8 @@ export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: 
   }
 
   /**
-   * Resets the player's choice only if the shards have changed. An exchange may have succeeded although its answer was
-   * lost.
+   * Updates the numbers of shards if they have changed, and resets the player's choice. The numbers may have changed
+   * although the answer to an exchange was lost.
    */
   private refreshShards(): void {
     const shardNeed = shardNeedOf(this.heroCode);

@@ -11,13 +11,13 @@ export interface Awakening {
   /** Number of stars that the hero needs for this awakening. */
   readonly stars: number;
   readonly cost: readonly EntityTriple[];
-  /** Attributes that this awakening adds to those of the previous one. */
+  /** Increase of the hero's attributes, compared with the previous awakening. */
   readonly attributeGains: AttrList;
   readonly skillBefore: number;
   readonly skillAfter: number;
 }
 
-/** Returns an awakening of a hero; undefined if the hero has none of this level. */
+/** Returns awakening number `level` of a hero; undefined if the hero has no such awakening. */
 export function findAwakening(code: number | undefined, level: number): Awakening | undefined {
   const hero = HeroLO.get(code ?? 0);
   const row = hero && awakeningRowOf(hero.subType, level);

@@ -23,9 +23,7 @@ import { growthButton } from '../../growth/growthElements';
 import { skillIcon } from '../../heroSkill/skillElements';
 import { awakeningAttrRow, awakeSkill, starAttrRow } from './starElements';
 
-/**
- * Height of both cards, and y positions of their contents. Corresponding parts of the two cards are at the same height.
- */
+/** Height of both cards. `CONTENT_Y` contains the y positions of their contents, which are the same on both cards. */
 const CARD_HEIGHT = 488;
 const CONTENT_Y = { what: 160, values: 24, price: -72, button: -169 };
 const BUTTON_HEIGHT = 114;
@@ -66,7 +64,9 @@ const starCard = (): NodeSpec =>
     ]),
   ]);
 
-/** The skill before its awakening. It has no name, because that of the awakened skill beside it is almost the same. */
+/**
+ * The skill before its awakening. Its name is left out, because the awakened skill beside it has almost the same name.
+ */
 const skillBefore = (): NodeSpec => {
   const skillNode = node('skillItem', { at: [-59, CONTENT_Y.what], size: [80, 80] }, skillIcon(74));
   return bindComponent(skillNode, 'SkillItemComponent', { background: 'GameSprite', icon: 'GameSprite' });

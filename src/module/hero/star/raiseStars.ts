@@ -36,7 +36,8 @@ export function awakenHero(hero: Hero, button: GrowthButton): void {
 const canPay = (cost: readonly EntityTriple[]) => EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
 
 /**
- * Returns a callback that shows the payment and celebrates the upgraded hero, even if the page now shows another hero.
+ * Returns a callback for a successful upgrade. The callback shows the payment and celebrates the upgraded hero, even if
+ * the page now shows another hero.
  */
 function createSuccessCallback(
   oldHero: Hero,

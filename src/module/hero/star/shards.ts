@@ -12,7 +12,7 @@ export interface ShardNeed {
   readonly otherCosts: readonly EntityTriple[];
   readonly owned: number;
   readonly missing: number;
-  /** Item that replaces shards of any hero of this colour; undefined if there is none. */
+  /** Code of the item that can be used as shards of any hero of the same colour; undefined if there is no such item. */
   readonly wildShardCode: number | undefined;
   readonly ownedWildShards: number;
 }

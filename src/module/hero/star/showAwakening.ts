@@ -11,10 +11,10 @@ import { GrowthButton } from '../../growth/GrowthButton';
 import { getNextOrLastAwakening } from './awakening';
 import { HeroSkillAwakeComp } from './HeroSkillAwakeComp';
 
-/** Icon of the alarm clock that stands for an awakening. */
+/** Returns the path of the alarm clock icon, which stands for an awakening. */
 const _getHeroAwakeIcon = (level: number): string => `hero/ui/subView/jspy_btn_xing${Math.min(level + 1, 4)}`;
 
-/** Fills the right card with the next skill to awaken, the added attributes, and the requirements. */
+/** Shows the next awakening on the right card: the skill that awakens, the added attributes, and the requirements. */
 export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
   const awakening = getNextOrLastAwakening(hero);
   page.getElm('awake_node')!.active = awakening !== undefined;

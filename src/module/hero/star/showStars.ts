@@ -18,7 +18,7 @@ import { canUseWildShards, shardNeedOf } from './shards';
 /** Attributes that increase with the stars. */
 const STAR_ATTRIBUTES = [Attr.Atk, Attr.Life, Attr.Defence];
 
-/** Fills the left card with the hero and its attributes, now and with one more star. */
+/** Shows the hero and its attributes on the left card, before and after the next star. */
 export function showStars<D>(page: BaseView<D>, hero: Hero): void {
   const next = HeroUtils.getNextStarRow(hero.code);
   const heroWithStar = next && { ...hero, code: next.code, starLevel: next.initStar };
@@ -53,6 +53,7 @@ export function showShards<D>(page: BaseView<D>, hero: Hero): void {
   const button = page.component('upStarBtn', GrowthButton);
   const isReady = (missing === 0 || canUseWildShards(shardNeed)) && EntityDataLoader.Ins.checkEnough(otherCosts);
   button.setData({ color: isReady ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: '升星' });
-  // The bar above already shows the shards, so the button shows the other costs, if there are any.
+  // Shows the costs of the star on the button. Shards are left out if there are other costs, because the bar above the
+  // button already shows the shards.
   button.price = otherCosts.length > 0 ? otherCosts : [price];
 }

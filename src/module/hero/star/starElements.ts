@@ -18,7 +18,7 @@ import { skillIcon, skillInfo, titledDescription, unlockHint } from '../../heroS
 
 interface SkillOptions extends Omit<NodeOptions, 'size'> {
   width?: number;
-  /** Whether a mark tells active skills from passive ones. */
+  /** Whether to show a mark for the kind of the skill: active or passive. */
   hasKindMark?: boolean;
   /** Horizontal distance of the name from the middle of the skill, in pixels. */
   nameX?: number;
@@ -106,7 +106,7 @@ export const awakeningAttrRow = (name: string): NodeSpec => {
   return bindComponent(item, 'HeroAttrItemComponent', fields, { backgroung: componentRef('GameSprite', name) });
 };
 
-/** Texts that explain a skill that can awaken. */
+/** Nodes for the texts about a skill and its awakening. */
 export const awakeSkillInfo = (): NodeSpec[] => [
   ...skillInfo(),
   titledDescription('awakeInfo', '【觉醒技能】', 'awakeDesc'),

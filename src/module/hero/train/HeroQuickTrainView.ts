@@ -18,7 +18,8 @@ export interface HeroTraining {
   /** Page that is shown first. */
   readonly type?: HeroQuickTrainSubViewType;
   /**
-   * Uuids of the heroes that the arrows switch between. By default, these are the formation or all heroes outside it.
+   * Uuids of the heroes between which the arrows switch. By default, these are all heroes of the formation, or all
+   * other heroes if the shown hero isn't in the formation.
    */
   readonly uuids?: readonly string[];
 }
@@ -50,7 +51,10 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     watchUpgradeConditions(this, this.showDots);
   }
 
-  /** Heroes may become stronger while the view is closed, so they have to be requested again. */
+  /**
+   * Forgets which heroes were requested. Heroes may become stronger while the view is closed, so their data must be
+   * requested again.
+   */
   override onClose(): void {
     super.onClose();
     this.requestedHeroes.clear();
@@ -127,8 +131,8 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
   }
 
   /**
-   * The rune page has no arrows. When a hero of the formation wears the best runes, the page switches to the next one
-   * that can wear better runes.
+   * Once the hero wears the best runes, switches to the next hero of the formation that can wear better ones. The rune
+   * page has no arrows for this.
    */
   private onRunesWorn(): void {
     const { hero } = this;

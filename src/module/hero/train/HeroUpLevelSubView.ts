@@ -93,7 +93,10 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
     showRedDot(this.getElm('skinBtn')!, HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code));
   }
 
-  /** Lets the numbers count up. Shows the gained attributes over the skills, where they don't cover the numbers. */
+  /**
+   * Lets the numbers count up to their new values. Shows the gained attributes over the skills, so that the numbers
+   * stay visible.
+   */
   private showGrowth(previous: Hero, hero: Hero, numbers: readonly number[]): void {
     this.numberAnimation.animateTo(numbers);
     if ((hero.level ?? 1) <= (previous.level ?? 1)) return;

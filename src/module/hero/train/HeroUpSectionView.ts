@@ -36,11 +36,12 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
     this.listen(BagModule.Ins, BagModuleEventType.Update, update);
   }
 
-  /** Closes if the hero can't get another rank now. */
+  /** Updates the panel, or closes it if the hero can't get another rank now. */
   override updateView(): void {
     const hero = HeroModule.Ins.getHero(this.heroUuid);
     if (!hero || !HeroUtils.isUpSectionLevel(hero)) {
-      // The new rank may arrive before the answer to the request, which still needs this view.
+      // Stays open while the request is running. The hero may get the new rank before the answer arrives, and the
+      // answer still needs this view.
       if (this.growthButton.isBusy) this.runOnNextFrame(this.updateView);
       else this.close();
       return;

@@ -32,7 +32,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   protected hero: Hero | undefined;
   /** Pixels by which the pages are moved down to leave more space for the hero. Must match the layout. */
   protected readonly pageShift: number = 0;
-  /** Position of the name on pages that leave the corners free. */
+  /** Position of the hero's name on pages that don't use the corners of the window. */
   private cornerNamePosition: Point = { x: 0, y: 0 };
 
   protected get model(): HeroDynamicModel {
@@ -62,7 +62,10 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     this.onTap('btn_close', this.close);
   }
 
-  /** Forgets the hero, so that it speaks again the next time, even if it is the same one. */
+  /**
+   * Forgets the hero, so that the hero speaks again when the window is next opened, even if the window shows the same
+   * hero.
+   */
   override onClose(): void {
     this.hero = undefined;
   }
@@ -82,15 +85,15 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     showTabRedDots(this.tabs, (type: HeroQuickTrainSubViewType) => HERO_PAGES[type].hasRedDot?.(hero) === true);
   }
 
-  /** Hides the hero and the pages until a hero is known. */
+  /** Hides the hero and the pages until `showHero` is called. */
   protected hideHero(): void {
     this.hero = undefined;
     for (const name of ['shown', 'subViewContent']) this.getElm(name)!.active = false;
   }
 
   /**
-   * Updates everything above the pages. Another hero moves in from `side`: -1 is left, 1 is right, 0 is without
-   * movement.
+   * Shows a hero above the pages. `side` is the side from which the hero moves in: -1 is left, 1 is right, and 0 shows
+   * the hero without movement.
    */
   protected showHero(hero: Hero, side = 0): void {
     const previous = this.hero;
@@ -116,7 +119,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   protected _openSubView(type: HeroQuickTrainSubViewType): void {
     const view = ClassUtils.getClass<View>(HERO_PAGES[type].viewName);
     if (!view || !this.hero) return;
-    // The first page has no transition that the hero would have to wait for.
+    // Whether no page is open yet. The first page opens without a transition, so the hero is moved at once.
     const isFirst = !this.pages.getCurView();
     if (isFirst) this.moveHeroForPage(type);
     this.pages.open(view, this.pageDataOf(this.hero), () => this.moveHeroForPage(type, isFirst ? 0 : MOVE_SECONDS));
@@ -126,7 +129,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   protected moveHeroForPage(type: HeroQuickTrainSubViewType, seconds = 0): void {
     const { text, placement } = HERO_PAGES[type];
     const { extraHeight } = this;
-    // On tall screens the hero is larger, unless the page places things around it.
+    // Scale factor of the hero on tall screens. It is 1 on pages that show things around the hero.
     const tallScreenScale = placement.nameY === undefined ? 1 + extraHeight / 1100 : 1;
     const pageShift = placement.hasOwnBackground ? 0 : this.pageShift;
     this.label('title').string = text;
@@ -145,7 +148,9 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     this.positionName(placement.nameY);
   }
 
-  /** Hides the background once a page with its own background has moved in. */
+  /**
+   * Shows or hides the window's background after a page has moved in. Pages with their own background don't need it.
+   */
   private updateBackground(): void {
     this.getElm('ground')!.active = !HERO_PAGES[this.page].placement.hasOwnBackground;
   }
@@ -155,7 +160,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     return Math.max(0, engine.viewport.height - designHeight);
   }
 
-  /** Places the name in the corner, or above the hero's head if the page needs the corners. */
+  /** Places the hero's name in the corner of the window, or above the hero's head if the page uses the corners. */
   private positionName(nameY: number | undefined): void {
     const isCorner = nameY === undefined;
     const corner = this.getElm('corner')!;

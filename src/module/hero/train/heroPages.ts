@@ -20,18 +20,18 @@ export interface HeroPageData {
   /** Battle team in which the hero is shown. */
   readonly teamId?: number;
   /**
-   * Used instead of the player's record of the hero. Without a `teamId`, the hero belongs to another player, and
-   * nothing can be changed.
+   * Data to show instead of the player's own record of the hero. Without a `teamId`, the hero belongs to another player
+   * and can't be changed.
    */
   readonly hero?: Hero;
-  /** Used instead of the gear that the player's hero wears. */
+  /** Gear to show instead of the gear that the player's hero wears. */
   readonly gear?: HeroGear;
 }
 
 /** Returns the gear to show on a hero's page. */
 export const getShownGear = ({ gear, myHeroUuid }: HeroPageData): HeroGear => gear ?? gearOf(myHeroUuid);
 
-/** Scale of the hero above a page, and the y positions of its feet, stars and strength. */
+/** Scale of the hero above a page, and the y positions of the hero's feet, stars and strength. */
 export interface HeroPlacement {
   readonly feetY: number;
   readonly scale: number;
@@ -44,10 +44,10 @@ export interface HeroPlacement {
 }
 
 const PODIUM_PLACEMENT: HeroPlacement = { feetY: 74, scale: 0.82, starsY: 34, strengthY: -14 };
-/** For a page that draws its own background and needs more space below it. */
+/** Placement of the hero for a page that draws its own background and needs more space below the hero. */
 const HIGH_PLACEMENT: HeroPlacement = { feetY: 155, scale: 0.62, starsY: 106, strengthY: 36, hasOwnBackground: true };
 
-/** For a page that places things around the hero. */
+/** Placement of the hero for a page that shows things around the hero. */
 const SURROUNDED_PLACEMENT: HeroPlacement = {
   feetY: -2,
   scale: 0.58,
@@ -62,7 +62,7 @@ export interface HeroPage {
   readonly icon: string;
   /** View of the page. The tab is left out if this view doesn't exist. */
   readonly viewName: string;
-  /** Module that must be unlocked before the player's heroes have this page. */
+  /** Module that must be unlocked before this page is shown for the player's heroes. */
   readonly moduleId?: Module;
   readonly placement: HeroPlacement;
   /** Whether the tab shows a red dot for one of the player's heroes. */

@@ -16,20 +16,21 @@ import {
   textColors,
 } from '#component/kit';
 
-/** Text style with an outline, because the hero's hat may be behind the text. */
+/** Style of texts in front of the hero. The outline keeps a text readable where the hero's hat is behind it. */
 const sceneTextStyle = { size: 28, outline: 3.5, outlineColor: 0x2a0a18 };
 
 const STAGE_HEIGHT = 506;
 
 /**
- * Pages of heroes that can't be upgraded have no buttons. They lie lower by this number of pixels, and the stage is
- * higher.
+ * Pixels by which the pages are moved down for heroes that can't be upgraded. These pages have no buttons, so there is
+ * more space for the stage above them.
  */
 export const READ_ONLY_PAGE_SHIFT = 80;
 
 /**
- * A hero on its stage, with pages about it below. The pages lie behind the hero, so a page can draw its own stage
- * there. Such a stage is 636 pixels wide, with its upper edge at y = 508, and extends further up on tall screens.
+ * A hero on its stage, with pages about the hero below. The pages are drawn behind the hero, so that a page can draw
+ * its own stage. Such a stage is 636 pixels wide, has its upper edge at y = 508, and extends further up on tall
+ * screens.
  */
 export function heroWindow(extraNodes: NodeSpec[] = [], pageShift = 0): NodeSpec {
   const corner = node('corner', { at: [0, 388], size: [636, 104] }, [

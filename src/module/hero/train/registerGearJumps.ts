@@ -4,7 +4,8 @@ import type { HeroModule } from '../HeroModule';
 import { HeroQuickTrainSubViewType as Page } from './heroPages';
 
 /**
- * Runes and 神器 have no view of their own. Jumps to them open the matching page of the first hero in the formation.
+ * Registers jumps to runes and 神器. These have no view of their own, so a jump opens the matching page of the first
+ * hero in the formation.
  */
 export function registerGearJumps(heroes: HeroModule): void {
   const pages: [Module, Page][] = [

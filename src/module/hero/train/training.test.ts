@@ -151,7 +151,7 @@ test('a second tap while the numbers count up continues the animation, and a swi
 
 test('a celebration closes by itself once nothing covers it, and a tap while it closes hits nothing below it', async () => {
   const name = 'HeroUpSectionSuccessView';
-  // This rank brings no new skill, so the celebration closes by itself.
+  // Data of a new rank that brings no new skill. The celebration of such a rank closes by itself.
   const successData = { oldHero: hero(), newHero: { ...hero(), sectionLevel: 4 } };
   await openTraining();
   JumpMgr.Ins.jumpTo(name, successData);

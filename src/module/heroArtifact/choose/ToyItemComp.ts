@@ -47,7 +47,7 @@ export class ToyItemComp extends Component {
     return this.entry;
   }
 
-  /** null leaves the cell unchanged. */
+  /** Entry that the cell shows. Setting null leaves the cell unchanged. */
   set data(entry: ToyChoice | null) {
     if (!entry) return;
     this.entry = entry;

@@ -19,15 +19,18 @@ export interface ToyChoice extends ToyDetails {
   readonly color: number;
   /** Change of the hero's strength if it wore the toy. */
   readonly strengthChange: number;
-  /** Whether this is the free toy that helps the hero most. */
+  /** Whether this is the best toy for the hero among those that no hero wears. */
   readonly isBest?: boolean;
   /** Whether the toy was made for this hero. */
   readonly isMadeForHero: boolean;
-  /** Uuid of the hero that wears the toy now; '' if it is free. */
+  /** Uuid of the hero that wears the toy now; '' if no hero wears it. */
   readonly wearerUuid: string;
 }
 
-/** Returns all toys that the hero doesn't wear. Free ones come first, and of these the ones that help the hero most. */
+/**
+ * Returns all toys that the hero doesn't wear. Toys that no other hero wears come first, sorted by how much they help
+ * the hero.
+ */
 export function listToyChoices({ heroUuid, teamId }: ToyRecipient): ToyChoice[] {
   const teams = BattleFormationModule.Ins;
   const hero = teamId ? teams.getTrueTeamHeroInfo(teamId, heroUuid) : HeroModule.Ins.getHero(heroUuid);
@@ -36,7 +39,8 @@ export function listToyChoices({ heroUuid, teamId }: ToyRecipient): ToyChoice[] 
   const subType = HeroLO.get(hero.code ?? 0)?.subType;
   const currentStrength = calculateStatsWithGear(hero, gear, gear).fightCap;
   const wearerUuidOf = teamId ? createTeamWearerFinder(teamId) : ({ heroUuid: wearerUuid = '' }: Toy) => wearerUuid;
-  // Toys with the same code have the same gain, so it is calculated only once.
+  // Changes of the hero's strength, by toy code. Each change is calculated only once, because toys with the same code
+  // have the same effect.
   const strengthChanges = new Map<number, number>();
   const strengthChangeOf = (code: number): number => {
     const strengthChange =
@@ -75,8 +79,8 @@ export function listToyChoices({ heroUuid, teamId }: ToyRecipient): ToyChoice[] 
 }
 
 /**
- * Returns a function that finds the hero that wears a toy in this battle team. Gear outside the team doesn't matter
- * there.
+ * Returns a function that finds the hero in this battle team that wears a toy. The function ignores gear that heroes
+ * wear outside the team.
  */
 function createTeamWearerFinder(teamId: number): (toy: Toy) => string {
   const wearers = new Map<string, string>();

@@ -17,7 +17,7 @@ import { findChangedSkill, type ToyAttribute } from '../toyAttributes';
 import './ToyUpStarPropertyComp';
 
 export interface ToyStarChange {
-  /** The toy before it got the star. */
+  /** The toy as it was before its new star. */
   readonly toyInfo: Toy;
   readonly mainList: readonly ToyAttribute[];
 }
@@ -27,8 +27,8 @@ const qualityBadgeOf = (color: number): string => `toyMain/ui/hdxwj_img_${QUALIT
 
 const LINE_HEIGHT = 40;
 /**
- * Height of the certificate with two attributes, and height of its part about skills, which is left out if the toy has
- * none. Both are in pixels.
+ * Height in pixels of a certificate with two attributes. `skills` is the height of the part about skills, which is left
+ * out if the toy has no skills.
  */
 const CERTIFICATE = { height: 600, skills: 180 };
 

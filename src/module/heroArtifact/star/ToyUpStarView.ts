@@ -29,7 +29,10 @@ import type { ToyStarChange } from './ToyUpStarSuccessView';
 export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
   override skinName = 'toyMain/prefabs/view/toyUpStarView';
   private toy: Toy = {};
-  /** The toy when its star was requested. Its new state may arrive before the answer. */
+  /**
+   * The toy and its attribute changes when the star was requested. They are stored, because the toy's new state may
+   * arrive before the answer.
+   */
   private requestedChange: ToyStarChange | null = null;
 
   override addEvents(): void {
@@ -95,7 +98,10 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     if (code) this.component('maxSkill', SkillItemComponent).setData({ code, showSkillType: false });
   }
 
-  /** A star may cost copies of the toy. The toy itself and worn copies don't count. */
+  /**
+   * Shows the costs of the next star. If the star costs copies of the toy, neither the toy itself nor copies that a
+   * hero wears can be used.
+   */
   private showCosts(): void {
     const costs = getToyStarCost(this.toy.code).map(toRecord);
     this.component('costList', ListView).dataProvider = costs.map((cost) =>
@@ -108,7 +114,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     showRedDot(this.getElm('upStarBtn')!, canAffordStar);
   }
 
-  /** Shows the current state of the toy. If the star went to one toy of a stack, the answer contains this toy. */
+  /** Shows the current state of the toy, or closes the view if the toy is gone. */
   private refreshToy(): void {
     const toy = HeroArtifactModule.Ins.getArtifact(this.toy.uuid);
     if (toy) this.showToy(toy);
@@ -121,8 +127,8 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     const costs = HeroArtifactModule.Ins.getStarNeeds(this.toy);
     if (!next || !EntityDataLoader.Ins.checkEnough(costs, true, EntityGetWayType.Panel)) return;
     this.requestedChange = { toyInfo: this.toy, mainList: this.changes };
-    // Without an answer, the toy may already have got its star and left its stack. The view closes, because another tap
-    // could pay for a second toy.
+    // Closes the view if the request gets no answer. The server may already have given the toy its star, and another
+    // tap could pay for a second toy.
     const closeIfUnknown = (failure?: RequestFailure) => {
       if (failure && failure !== RequestFailure.Refused) this.close();
     };

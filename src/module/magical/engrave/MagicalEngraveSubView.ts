@@ -26,15 +26,15 @@ import { type EngraveEntry, MagicalEngraveSubViewAttrItem } from './MagicalEngra
 import type { EngraveItem } from './MagicalEngraveSubViewSkillItem';
 import './MagicalEngraveSubViewSkillItem';
 
-/** Page that replaces an attribute or skill of a 神器 with that of an engraving item. */
+/** Page on which the player replaces an attribute or skill of a 神器 with the one that an engraving item contains. */
 @RefClass
 export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalEngraveSubView';
   private selected = new SelectedMagical('');
   private itemCode = 0;
-  /** Position of the chosen attribute or skill, beginning with 1; 0 if none is chosen. */
+  /** Number of the chosen attribute or skill in the list, beginning with 1; 0 if none is chosen. */
   private pos = 0;
-  /** Whether an engraving request or its animation is running. The page isn't updated meanwhile. */
+  /** Whether an engraving request or its animation is running. The page isn't updated during this time. */
   private isEngraving = false;
 
   override initRunData(selected: SelectedMagical): void {
@@ -124,7 +124,7 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
   private sendRequest(message: { uuid?: string; itemCode: number; pos: number }): void {
     if (this.isEngraving) return;
     this.isEngraving = true;
-    // Unlocks the page, even if the request has failed.
+    // Unlocks the page after the request, even if the request has failed.
     const onEnd = (failure?: RequestFailure) => {
       this.isEngraving = false;
       this.updateView();

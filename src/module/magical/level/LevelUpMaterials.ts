@@ -5,7 +5,7 @@ import { magicalRowOf, type UpgradeMaterial, upgradeMaterialsFor } from '../magi
 /** Maximum number of different materials in one request. The number of pieces of each isn't limited. */
 const MAX_MATERIALS = 100;
 
-/** Why no material was added. */
+/** Reason why a material couldn't be added. */
 export enum MaterialError {
   MaxLevelReached = '已满级',
   EnoughChosen = '已选满',
@@ -21,7 +21,7 @@ export class LevelUpMaterials {
   /** Experience that the chosen materials give. */
   exp = 0;
 
-  /** Chooses the materials of `previous` again, as far as the player still has them. */
+  /** Copies the choice of `previous`, except for pieces that the player no longer has. */
   constructor(
     readonly target: Magical,
     previous?: LevelUpMaterials,
@@ -57,7 +57,9 @@ export class LevelUpMaterials {
     return this._chooseNumMap.get(uuid) ?? 0;
   }
 
-  /** Adds or removes one piece. Returns the reason if a limit prevents that. Does nothing if the material is locked. */
+  /**
+   * Adds or removes one piece of a material. If a limit prevents this, returns the reason. Ignores locked materials.
+   */
   choose(material: UpgradeMaterial, change: 1 | -1): MaterialError | undefined {
     const { uuid = '', num = 1 } = material.magicalInfo;
     const count = this.chosenCountOf(material) + change;
@@ -71,7 +73,8 @@ export class LevelUpMaterials {
   }
 
   /**
-   * Adds materials for one more level, the least valuable first. Leaves out locked ones and those of a higher quality.
+   * Adds materials for one more level, the least valuable first. Skips locked materials, and those of a higher quality
+   * than the upgraded 神器.
    */
   addForNextLevel(): MaterialError | undefined {
     const error = this.findError(true);

@@ -34,8 +34,8 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
   /** Whether a level-up request or its animation is running. The page isn't updated meanwhile. */
   private isLevelingUp = false;
   /**
-   * Animated values: the current level, and the level that the chosen materials lead to. The decimals of the second one
-   * are the progress towards the next level.
+   * Animated numbers: the current level, and the new level that the chosen materials lead to. The decimals of the new
+   * level are the progress towards the next one.
    */
   private readonly animatedLevels = new AnimatedNumbers(([level, newLevel]) => this.showLevels(level, newLevel));
 

@@ -36,7 +36,7 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalUpStarSubView';
   private selected = new SelectedMagical('');
   private magical: Magical | undefined;
-  /** Chosen position, from 1. 0 selects the next one to get a star. */
+  /** Number of the chosen position, from 1. 0 stands for the next position that gets a star. */
   private pos = 0;
   /** The 神器 that the player has chosen to spend on the next star; undefined for the automatic choice. */
   private chosen: StarPrice | undefined;
@@ -140,7 +140,7 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
       const message = { uuid: magical.uuid, pos, level: level + 1, costs };
       const onSuccess = this.whileShown(() => {
         UIMgr.Ins.open(MagicalUpStarEffectView, UILayerType.PopTip);
-        // 0 selects the next position to get a star.
+        // 0 stands for the next position that gets a star.
         this.pos = 0;
         this.updateView();
       });

@@ -63,7 +63,7 @@ const comparison = bindComponent(
   { lb_attr: 'Label', lb_now: 'Label', lb_next: 'Label', arrow: 'Node' },
 );
 
-/** Materials for the next star. A tap opens the panel to choose them. */
+/** Cell with the materials for the next star. A tap opens the panel to choose other materials. */
 const slot = withComponents(
   node('slot', { at: [-228, -426], size: [124, 130] }, [
     sprite('slot_ground', 'item_frame/empty', { size: [112, 112] }),

@@ -19,7 +19,10 @@ export type StarPrice = ReadonlyMap<string, number>;
 
 export const pieceCountOf = (price: StarPrice): number => [...price.values()].reduce((sum, num) => sum + num, 0);
 
-/** Returns the least valuable 神器 that pay for a star. Leaves out locked ones and those of a higher quality. */
+/**
+ * Returns the least valuable 神器 that pay for a star. Skips locked 神器, and those of a higher quality than the
+ * upgraded one.
+ */
 export function findCheapestStarPrice(materials: readonly UpgradeMaterial[], neededCount: number): StarPrice {
   const price = new Map<string, number>();
   let missingCount = neededCount;

@@ -13,7 +13,7 @@ import { type BindingAnswer, requestPhoneBinding } from '../phoneBinding';
 const resendInterval = 60;
 const isPhoneNumber = (text: string): boolean => /^1\d{10}$/.test(text);
 
-/** Binds the account to a phone number. A code sent to it proves that it belongs to the player. */
+/** Binds the account to a phone number. The player has to enter a code that was sent to this number. */
 @RefClass
 export class BindPhonePanel extends BasePanel {
   /** Time of the last code request, in epoch milliseconds. */

@@ -24,7 +24,7 @@ export class ChangeRoleNamePanel extends BasePanel {
     return this.component('ed_input', EditBox);
   }
 
-  /** Whether the role already has a name. Changing it has a price. */
+  /** Whether the player's character already has a name. If so, a new name has a price. */
   private get isCreated(): boolean {
     return AgentMgr.Ins.loginGameR?.isCreated === true;
   }
@@ -75,7 +75,7 @@ function findNameError(name: string): string {
   return name === PlayerModule.Ins.playerInfo?.name ? '该名称已存在' : '';
 }
 
-/** Returns the first price, or the second one if the player can't pay the first. */
+/** Returns the price of a new name. If the player can't pay the first price in the table, returns the second one. */
 function getRenamePrice(): readonly EntityTriple[] {
   const [firstPrice = [], secondPrice] = ConstLO.value('ChangeNameExpense') ?? [];
   return secondPrice && !EntityDataLoader.Ins.checkEnough(firstPrice, false) ? secondPrice : firstPrice;

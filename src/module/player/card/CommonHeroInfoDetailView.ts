@@ -75,7 +75,10 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
     this.close();
   }
 
-  /** Ignores heroes that this client doesn't know: the other player may have a newer version. */
+  /**
+   * Shows the hero. Does nothing if this client doesn't know the hero, because the other player may have a newer
+   * version.
+   */
   private showIfKnown(hero: Hero): void {
     if (!HeroLO.get(hero.code ?? 0)) return;
     this.showHero(hero);

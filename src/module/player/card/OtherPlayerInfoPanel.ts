@@ -59,7 +59,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     loadPlayerOrClose(this, playerId, 0, maxDataAge, () => this.requestDetails(maxDataAge));
   }
 
-  /** Clears the data of the previous player until the answers arrive. */
+  /** Clears the previous player's data, so that it isn't visible while the new player's data is loading. */
   private resetData(playerId: number): void {
     this.playerId = playerId;
     this.baseData = {};

@@ -32,8 +32,8 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
   protected abstract catchOrRebel(): void;
 
   /**
-   * Requests the player's master. Also requests the team, unless the cached one is less than `maxAge` seconds old.
-   * Shows the cached team until the answer arrives.
+   * Requests the player's master and team. Shows the cached team at once, and requests the team only if the cached one
+   * is at least `maxAge` seconds old.
    */
   protected requestDetails(maxAge: number): void {
     const { playerId } = this;

@@ -56,7 +56,7 @@ export class PlayerInfoPanel extends PlayerCard {
     if (!playerInfo) return;
     this.playerId = playerInfo.playerId ?? 0;
     this.showBaseInfo(playerInfo, PlayerHooks.Ins.guildName(), PlayerHooks.Ins.stage());
-    // The red dot for new portraits is on the avatar, so a tap on it opens the panel for changing the portrait.
+    // Opens the panel for changing the portrait, because the red dot for new portraits is on the avatar.
     const useAutoCB = () => JumpMgr.Ins.jumpTo(ModifyAvatarPanel);
     const head = this.component('playerHead', PlayerHeadDataComponent);
     Object.assign(head, { clickHead: true, data: { baseInfo: playerInfo, useAutoCB } });

@@ -58,7 +58,7 @@ export const playerFacts = (): NodeSpec =>
     captionedText('lb_server', '区服：', [16, -22]),
   ]);
 
-/** The player's team in one line. The two heroes of the front row are at the right, as in a fight. */
+/** The player's team in one row. The two heroes of the front row are at the right, as in a fight. */
 export const teamSection = (): NodeSpec => {
   const heroRow = formationBoard('formation', {
     at: [0, -44],

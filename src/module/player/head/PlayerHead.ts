@@ -23,7 +23,7 @@ export class PlayerHead extends BaseComponent {
   img_frame: GameSprite | null = null;
   img_tag: GameSprite | null = null;
   blb_level: Label | null = null;
-  /** Effects behind the head. `gp_effect1` contains those in front of it. */
+  /** Effects behind the head. `gp_effect1` contains the effects in front of the head. */
   gp_effect: Node | null = null;
   gp_effect1: Node | null = null;
 

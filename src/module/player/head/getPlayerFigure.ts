@@ -6,8 +6,8 @@ const avatarRowOf = (avatar?: string): AvatarLO | undefined =>
   AvatarLO.store.find(({ avatar2 }) => getAvatarSource(avatar2) === getAvatarSource(avatar));
 
 /**
- * Returns the figure that represents a player: the one that belongs to the player's portrait, or else to the default
- * portrait.
+ * Returns the name of the figure that belongs to a player's portrait. If the portrait is unknown, returns the figure of
+ * the default portrait.
  */
 export const getPlayerFigure = ({ avatar }: BaseInfo_GameDef_S2C = {}): string =>
   (avatarRowOf(avatar) ?? avatarRowOf(getDefaultAvatar()))?.model ?? '';

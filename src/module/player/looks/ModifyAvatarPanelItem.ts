@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 /** Cell with a portrait or frame that the player can choose. */
 @RefClass
 export class ModifyAvatarPanelItem extends SelectFilterItemDataComponent<CandidateEntry> {
-  /** Frames are shown around the player's own portrait. */
+  /** Shows a portrait, or a frame around the player's own portrait. */
   playerHead() {
     const { avatar, frame, subType } = this.data.vo.baseInfo;
     const ownAvatar = PlayerModule.Ins.playerInfo?.avatar;

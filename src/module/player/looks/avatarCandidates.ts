@@ -19,13 +19,13 @@ export enum AvatarTabType {
 
 /** A portrait or frame that the player can choose. */
 export interface AvatarCandidate {
-  /** Key of the hero in the handbook, or code of the item; 0 for all others. */
+  /** Key of the hero in the handbook, or code of the item; 0 if the portrait belongs to neither. */
   code: number;
   avatar: string;
   frame?: string;
   type: number;
   subType: AvatarTabType;
-  /** Time at which it expires, in epoch seconds; 0 if it doesn't. */
+  /** Time at which the portrait or frame expires, in epoch seconds; 0 if it never expires. */
   dt: number;
   name: string;
   initStar?: number;
@@ -68,7 +68,7 @@ export function candidatesOf(tab: AvatarTabType, worn: WornAvatar, hostPicture: 
 }
 
 const candidatesByTab: Readonly<Record<AvatarTabType, (hostPicture: string) => AvatarCandidate[]>> = {
-  /** Returns the portraits that the player may wear first, and then the others. Both are sorted by rarity. */
+  /** Returns all portraits: first the unlocked ones, then the locked ones. Each group is sorted by rarity. */
   [AvatarTabType.Normal]() {
     const sortValueOf = ({ isGet, color = 0 }: AvatarCandidate) => (isGet ? 1e9 : 0) + color;
     const portraits = getAllPortraits().map((portrait) => ({
@@ -77,8 +77,8 @@ const candidatesByTab: Readonly<Record<AvatarTabType, (hostPicture: string) => A
       dt: 0,
       isGet: hasEverOwned(portrait),
     }));
-    // Some costumes show the hero's normal face, so the same portrait exists twice. Lists the hero's portrait, unless
-    // the player owns only the costume.
+    // Excludes duplicates: some costumes show the hero's normal face, so hero and costume have the same portrait. The
+    // hero's portrait is listed, unless the player owns only the costume.
     const isUnique = (candidate: AvatarCandidate) =>
       !portraits.some(
         (other) => other.code && !candidate.code && other.avatar === candidate.avatar && other.isGet >= candidate.isGet,
@@ -119,7 +119,7 @@ const candidatesByTab: Readonly<Record<AvatarTabType, (hostPicture: string) => A
   },
 };
 
-/** Whether the player has ever owned what the portrait shows. */
+/** Whether the player has ever owned the hero or costume that the portrait shows. */
 function hasEverOwned({ type, unlockCode }: Portrait): boolean {
   if (type === Entity.EEntityTypeHero) return HeroModule.Ins.containsHeroInHistroy(unlockCode);
   if (type === Entity.EEntityTypeDerma) return HeroDermaModule.Ins.getDermaInfoByCode(unlockCode) !== undefined;

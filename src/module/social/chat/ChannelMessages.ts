@@ -1,6 +1,6 @@
 import type { ChatEntry } from './ChatEntry';
 
-/** Compares several fields, because not every server numbers its messages. */
+/** Whether two rows show the same message. Compares several fields, because not every server numbers its messages. */
 const isSameMessage = (a: ChatEntry, b: ChatEntry): boolean =>
   a.info.sendDt === b.info.sendDt &&
   a.info.msgId === b.info.msgId &&
@@ -22,8 +22,8 @@ export class ChannelMessages {
   }
 
   /**
-   * Adds a list of the newest messages. If there is a gap between them and the older ones, drops the older ones. These
-   * can be requested again.
+   * Adds a list of the newest messages. If messages are missing between this list and the older messages, removes the
+   * older ones, which can be requested again.
    */
   mergeNewest(newest: readonly ChatEntry[]): void {
     const unmatchedEntries = [...this.entries];

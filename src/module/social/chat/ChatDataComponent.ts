@@ -28,16 +28,19 @@ const SHUTTER_COLOR_COUNT = 4;
 export class ChatDataComponent extends ListItemRenderComponent<ChatEntry | undefined> {
   /** Node that shows the text and reports taps on links. */
   rt: Node | null = null;
-  /** Pixels by which the list is narrower than 700. */
+  /** Number of pixels by which the list is narrower than the default width of 700 pixels. */
   deleteWidth = 0;
-  /** Whether the chat is embedded in another view. Taps on heads then open player cards only in the guild channel. */
+  /**
+   * Whether the chat is embedded in another view. In an embedded chat, a tap on a head opens the player's card only in
+   * the guild channel.
+   */
   isCompact = false;
 
   override onEnable(): void {
     if (this.rt) this.listen(this.rt, linkTappedEvent, (_name: string, param: string) => chatLinkJump(param));
   }
 
-  /** Hides the server where it is clear: in channels of a single server or guild. */
+  /** Shows the sender's server, except in channels of a single server or guild. */
   server() {
     const { channelType } = this.data?.info ?? {};
     return { active: channelType !== Channel.SameServer && channelType !== Channel.EChatChannelTypeGuild };
@@ -87,7 +90,7 @@ export class ChatDataComponent extends ListItemRenderComponent<ChatEntry | undef
     if (this.data?.type === ChatItemType.Other) showPlayerDetail(this.data.info.fromPlayer?.playerId);
   }
 
-  /** Animates the author's window opening if the message is new. */
+  /** Opens the shutters of the author's window, with an animation if the message is new. */
   override onUpdateComponentDone(): void {
     const { data } = this;
     this.node.getComponentsInChildren(SenderWindow)[0]?.show(data?.isNew === true);

@@ -5,14 +5,14 @@ export enum ChatItemType {
   Other = 1,
   Self = 2,
   System = 3,
-  /** Day and time of the rows below. */
+  /** Row with the day and time of the messages below it. */
   Time = 4,
 }
 
 /** One row of a chat. */
 export interface ChatEntry {
   readonly info: ChatInfo_Chat_S2C;
-  /** Text with markup. */
+  /** Text of the message, with markup. */
   readonly textFlow: string;
   readonly type: ChatItemType;
   /** Id of the other player in a private chat; 0 in all other channels. */

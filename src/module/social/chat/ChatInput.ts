@@ -39,13 +39,13 @@ const EMOJI = Array.from(
   (_, i): ChatEmojiItemVo => ({ emojiNumber: padToThreeDigits(i + 1) }),
 );
 
-/** Text field of a chat, with its emoji and the send button. */
+/** Text field of a chat, with a send button and a list of emoji. */
 @RefClass
 export class ChatInput extends BaseComponent {
   editBox_input: EditBox | null = null;
   btn_send: GameButton | null = null;
   btn_emoji: GameButton | null = null;
-  /** Contains the emoji. A tap beside them closes it. */
+  /** Contains the list of emoji. A tap beside the emoji closes the list. */
   img_emoji_bg: GameButton | null = null;
   sl_emoji: ScrollerListComponent | null = null;
   /** Minimum number of seconds between two messages. */
@@ -74,7 +74,10 @@ export class ChatInput extends BaseComponent {
     this.img_emoji_bg!.node.active = false;
   }
 
-  /** Sets the channel or private chat for the next messages. Each one keeps its unsent text. */
+  /**
+   * Sets the channel or private chat that receives the next messages. Restores the text that the player has entered
+   * there but not sent.
+   */
   setRecipient(channel: Channel, partner = 0): void {
     this.currentConversation.draft = this.editBox_input!.string;
     this.currentConversation = this.conversationWith(channel, partner);
@@ -120,7 +123,8 @@ export class ChatInput extends BaseComponent {
 
   private send(): void {
     const { SendCDTime, lastSentTime, currentConversation: conversation } = this;
-    // The host is still checking the last message. The keyboard can send another one although the button is locked.
+    // Sends nothing while the host is still checking the last message. The send button is locked meanwhile, but the
+    // keyboard's Return key isn't.
     if (this.btn_send!.isBusy) return;
     const text = this.editBox_input!.string;
     const secondsLeft = lastSentTime + SendCDTime - GameMgr.Ins.serverTime;
@@ -151,7 +155,7 @@ export class ChatInput extends BaseComponent {
       checkType: isCompact ? Check.Length : Check.LevelAndLength,
       ...(isCompact && { moduleId: ChannelToModule[channelType], params: '', teamId: 0 }),
     };
-    // Restores the text if the request fails, unless the player has typed another one meanwhile.
+    // Restores the text if the request fails, unless the player has already entered a new text.
     const restoreText = (failure?: RequestFailure) => {
       if (failure && !this.draftOf(conversation)) this.setDraft(conversation, content);
     };

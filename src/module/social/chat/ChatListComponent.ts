@@ -31,7 +31,7 @@ export class ChatListComponent extends BaseComponent {
     this.show(this.currentChannel, this.partner);
   }
 
-  /** Shows a channel. In the private channel, only messages with `partner` are shown. */
+  /** Shows a channel. In the private channel, shows only the messages exchanged with the player `partner`. */
   show(channel: Channel, partner = 0): void {
     this.currentChannel = channel;
     this.partner = partner;

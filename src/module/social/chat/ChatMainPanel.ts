@@ -90,7 +90,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     if (isPrivate && curPrivateId && !ChatModule.Ins.getPlayerBaseInfo(curPrivateId))
       PlayerModule.Ins.getPublicPlayerData(curPrivateId);
     this.component('root', ChatListComponent).show(curChannel, isPrivate ? curPrivateId : 0);
-    // Clears the row of players, so that it scrolls to the chosen one again.
+    // Clears the row of players, so that the row scrolls to the chosen player again.
     this.partnerList.dataProvider = [];
     this.showPartners();
   }
@@ -110,7 +110,7 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
     partnerList.dataProvider = ChatModule.Ins.GetPrivatePlayerList().map(
       ({ playerId }): ShownPartner => ({ playerId, chosen: playerId === curPrivateId }),
     );
-    // Scrolls only once, because the player may be looking for another head in the list.
+    // Scrolls to the chosen head only once, because the user may have scrolled on to look for another head.
     if (!wasListed) partnerList.scrollIntoView(partnerList.dataProvider.findIndex(isChosen), 0.2);
   }
 

@@ -98,7 +98,7 @@ export class ChatMessageList extends BaseComponent {
     if (!ChatModule.Ins.isVisibleIn(entry, channel, partner)) return;
     const { length: oldLength } = rows;
     this.addRows(entry);
-    // Removes as many rows as were added: a message may also add a row with its time.
+    // Removes as many old rows as were added. A message can add two rows: one with the time and one with the text.
     if (oldLength >= ChatModule.Ins.maxRows) rows.splice(0, rows.length - oldLength);
     if (scrollView.getScrollOffset().y < scrollView.getMaxScrollOffset().y - END_TOLERANCE)
       this.new_msg_tip!.node.active = true;

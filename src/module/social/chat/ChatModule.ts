@@ -32,7 +32,7 @@ import { getTextFlow } from './chatText';
 
 export enum ChatModuleEventType {
   NewMsg,
-  /** A message list was received, or the black list has changed which messages are hidden. */
+  /** A message list was received, or a change of the black list has hidden or revealed messages. */
   UpdateMessageList,
   RemovePrivateTalk,
   ShowBroadcastMsg,
@@ -67,7 +67,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
   /** Id of the player to whom the current player sent the latest private message. */
   private privateReceiver = 0;
 
-  /** Whether the world channel is closed. It is, unless the host platform opens it. */
+  /** Whether the world channel is closed. This is the default, but the host platform can open the channel. */
   get isWorldClosed(): boolean {
     return SDKMgr.Ins.isSwitchOn(PerformType.CloseWorldChat, true);
   }
@@ -131,7 +131,10 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     return this.messages.get(channel)?.all ?? [];
   }
 
-  /** The visible messages of a channel. In the private channel, `partnerId` limits them to one chat; 0 means all. */
+  /**
+   * Returns the visible messages of a channel. In the private channel, `partnerId` selects the chat with one player; 0
+   * selects all chats.
+   */
   getDataProvider(channel: Channel, partnerId = 0): ChatEntry[] {
     return this.GetMessageList(channel).filter((entry) => this.isVisibleIn(entry, channel, partnerId));
   }
@@ -151,7 +154,7 @@ export class ChatModule extends BaseModule<Events<ChatModuleEventType, ChatEvent
     return this.partners.firstPrivatePartner;
   }
 
-  /** Info of a player, from their messages or from the cached public data. */
+  /** Returns a player's name and other basic data, either from chat messages or from the cached profile. */
   getPlayerBaseInfo(playerId: number): BaseInfo_GameDef_S2C | undefined {
     const { publicPlayerData } = PlayerModule.Ins;
     return (
@@ -256,8 +259,8 @@ const isOwn = (baseInfo: BaseInfo_GameDef_S2C | undefined): boolean =>
   baseInfo?.playerId !== undefined && baseInfo.playerId === PlayerModule.Ins.playerInfo?.playerId;
 
 /**
- * Creates the row of a message. The server may omit the receiver of the player's own private messages;
- * `defaultReceiver` is used then.
+ * Creates the row of a message. If the server omits the receiver of the player's own private message, `defaultReceiver`
+ * is used.
  */
 function entryOf(info: ChatInfo_Chat_S2C, defaultReceiver: number): ChatEntry {
   const { channelType, fromPlayer, toPlayer } = info;
@@ -268,7 +271,10 @@ function entryOf(info: ChatInfo_Chat_S2C, defaultReceiver: number): ChatEntry {
   return { info, textFlow: getTextFlow(info), type, partnerId };
 }
 
-/** Private messages without a receiver are assigned to the same chat as their neighbours in the list. */
+/**
+ * Creates the rows of several messages. Private messages without a receiver are assigned to the same chat as their
+ * neighbours in the list.
+ */
 function entriesOf(messages: readonly ChatInfo_Chat_S2C[], defaultReceiver: number): ChatEntry[] {
   const firstReceived = messages.find(({ fromPlayer }) => fromPlayer && !isOwn(fromPlayer));
   let partnerId = firstReceived?.fromPlayer?.playerId ?? defaultReceiver;

@@ -10,7 +10,7 @@ export interface ChatPartner {
 export class ChatPartners {
   readonly list: ChatPartner[] = [];
   readonly unreadPartnerIds = new Set<number>();
-  /** Players with a private chat. When the list is full, they are removed last. */
+  /** Players with a private chat. When the list is full, all other players are removed before them. */
   private readonly privatePartners = new Set<number>();
   private readonly baseInfos = new Map<number, BaseInfo_GameDef_S2C>();
 

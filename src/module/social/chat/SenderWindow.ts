@@ -9,7 +9,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Horizontal scale of a closed shutter. It is mirrored, and covers half of the window. */
+/**
+ * Horizontal scale of a closed shutter, which covers half of the window. The scale is negative because the shutter is
+ * mirrored.
+ */
 const CLOSED_SCALE = -2.5;
 
 /** Window beside a chat message. For a new message, the light goes on, the shutters open and the sender leans out. */
@@ -21,7 +24,7 @@ export class SenderWindow extends BaseComponent {
   shutter_right: Node | null = null;
   private tweens: Tween[] = [];
 
-  /** Shows the open window. It opens with an animation if the message is new. */
+  /** Opens the shutters of the window, with an animation if the message is new. */
   show(isNew: boolean): void {
     const { light, head, shutter_left, shutter_right } = this;
     for (const runningTween of this.tweens.splice(0)) runningTween.stop();

@@ -111,7 +111,7 @@ const timeRow = (): NodeSpec =>
     richText('rt_content', 0, { style: { isNarrow: true, fontSize: 22, lineHeight: 30, color: textColors.lightSoft } }),
   ]);
 
-/** Row layouts of a message list. Each one has the name of its row kind. */
+/** Layouts for the rows of a message list, one for each kind of row. */
 export const chatRows = (width: number, isCompact: boolean): NodeSpec[] => {
   const methodsByNode = isCompact ? { ...windowMethods, ...reportMethods } : windowMethods;
   const props = { rt: nodeRef('rt_content'), deleteWidth: Math.max(0, DEFAULT_WIDTH - width), isCompact };

@@ -29,7 +29,7 @@ test('a guild invitation contains a link to the guild', () => {
   expect(text).toMatch(/>来<.*param="\[1,12,4010\]"><color=1e645f>加入&lt;犬舍&gt;</);
 });
 
-test('a broadcast contains the names it is about, with links where there are details to show', () => {
+test('a broadcast contains the names of the player and the hero, with links to details where there are any', () => {
   const { code } = HeroLO.store.getValues()[0];
   const hero = EntityDataLoader.Ins.getDataLoaderByTypeCode(Entity.EEntityTypeHero, code)!;
   const values = [

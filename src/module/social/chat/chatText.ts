@@ -7,15 +7,15 @@ import { EntityDataLoader } from '../../entity/EntityDataLoader';
 import { type ChatEntry, ChatItemType } from './ChatEntry';
 
 /**
- * Target of a link in a chat text: the kind of jump, the id of the player, guild or item, and the module or entity
- * type.
+ * Target of a link in a chat text. `jump` is the kind of link, `id` is the id of a player, guild or item, and `target`
+ * is a module or an entity type.
  */
 export type ChatLink = readonly [jump: Jump, id: number, target: number];
 
 export interface ChatTextStyle {
   readonly text: string;
   readonly color: string;
-  /** Empty for plain text. */
+  /** Target of the link; empty if the text isn't a link. */
   readonly params: ChatLink | readonly [];
 }
 
@@ -42,7 +42,7 @@ export const makeTextStyle = (
 /** Matches an emoji code: a slash and a number from 001 to 100. */
 const emojiCode = /\/(100|0(?!00)\d\d)/g;
 
-/** Converts chat texts to markup. Typed markup is escaped, and emoji codes become images. */
+/** Converts chat texts to markup. Markup that players have entered is escaped, and emoji codes become images. */
 export const textFlow2BBCode = (segments: readonly ChatTextStyle[]): string =>
   segments
     .map(({ text, color, params }) => {
@@ -80,8 +80,8 @@ function createBroadcastSegments({ content, colorOffect, param }: BroadcastLO, v
 }
 
 /**
- * Names an entity in a message. Entities that this client doesn't know, such as those of a newer server, become plain
- * text.
+ * Returns the name of an entity that a message mentions, with a link if there are details. If this client doesn't know
+ * the entity, returns the text from the server.
  */
 function segmentOf({ type = Entity.Zero, id = 0, text = '' }: ChatValue_Chat_S2C, color: string) {
   if (type === Entity.EEntityTypePlayer) return makeTextStyle(text, PLAYER_COLOR, [Jump.ShowInfo, id, type]);

@@ -3,7 +3,7 @@ import { DAY, HOUR, MINUTE } from '#define/Time';
 
 const DAY_NAMES = ['今天', '昨天', '前天'] as const;
 
-/** Returns day and minute of a message in local time. All messages from three or more days ago get the same text. */
+/** Returns the day and time of a message in local time. All messages from three or more days ago get the same text. */
 export function getTimeStr(sendDt: number, now: number): string {
   const localSendTime = toLocalTime(sendDt);
   const daysAgo = Math.max(0, Math.floor(toLocalTime(now) / DAY) - Math.floor(localSendTime / DAY));

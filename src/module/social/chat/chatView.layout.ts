@@ -5,7 +5,7 @@ import { uiPath } from './chatRows';
 const CHAT_HEIGHT = 900;
 const [HEADER_HEIGHT, INPUT_BAR_HEIGHT] = [72, 118];
 
-/** The layout leaves the upper part of the screen free, so that the current screen stays visible. */
+/** Layout of the compact chat. The upper part of the screen stays free, so that the current screen remains visible. */
 export default layout(
   'chat/prefabs/view/ChatView',
   withChatList(

@@ -83,7 +83,7 @@ test('Return sends the message, and a refused message returns to the input box',
   expect([harness.shownMessages, inputBox().string]).toEqual([['请输入内容', '说得太快了，喝口水再说吧'], '4']);
 });
 
-test('a player who may not write yet can read, and sees when writing unlocks', async () => {
+test("a player who can't write yet can still read, and sees when writing unlocks", async () => {
   UnlockMgr.Ins.setCheck(Unlock.HangUpSection, () => false);
   await openChat();
   sendFromOther(World, '大家好');
@@ -110,7 +110,7 @@ test('the list scrolls to new messages, unless the player is reading older ones'
   sendFromOther(World, '一');
   await harness.waitUntilIdle();
   await receiveMessages(60);
-  expect(rows().length, 'messages and the row with the time').toBe(50);
+  expect(rows().length, 'number of rows, including the one with the time').toBe(50);
   expect(view!.getScrollOffset().y).toBeCloseTo(view!.getMaxScrollOffset().y);
 
   view!.scrollToOffset(0, 1500);
@@ -130,7 +130,7 @@ test('the list scrolls to new messages, unless the player is reading older ones'
 test('a private chat opens with the chosen player and shows only their messages', async () => {
   const title = () => harness.find('lb_curPrivatePeople').getComponent(Label)!.string;
   await openChat({ targetType: Private, targetPlayerId: 1001 });
-  expect(title(), 'a player who has never written').toMatch(/^正在与 .+ 对话$/);
+  expect(title(), 'the title names a player who has never written').toMatch(/^正在与 .+ 对话$/);
   sendFromOther(Private, '在吗');
   await harness.waitUntilIdle();
   expect(rows()).toEqual([]);
@@ -168,10 +168,10 @@ test('a private chat stays open until the player chooses another one or removes 
   const list = () => harness.find('list_privateTalkHeads').getComponent(ScrollerListComponent)!;
   const heads = () => list().dataProvider as ShownPartner[];
   const chosenPlayerId = () => heads().find(({ chosen }) => chosen)?.playerId;
-  expect(chosenPlayerId(), 'the first player with a private chat').toBe(1001);
+  expect(chosenPlayerId(), 'chooses the first player with a private chat').toBe(1001);
   ChatModule.Ins.fetch(Private, 1);
   await harness.waitUntilIdle();
-  expect(chosenPlayerId(), 'after older messages were loaded').toBe(1001);
+  expect(chosenPlayerId(), 'keeps the chosen player after older messages were loaded').toBe(1001);
   network.breakConnections();
   await reconnect();
   expect(chosenPlayerId(), 'after a reconnect').toBe(1001);
@@ -182,7 +182,7 @@ test('a private chat stays open until the player chooses another one or removes 
   network.isStalled = false;
   await harness.waitUntilIdle();
   expect(heads().some(({ playerId }) => playerId === 1001)).toBe(false);
-  expect(chosenPlayerId(), 'after another chat was removed').toBe(otherPlayer.id);
+  expect(chosenPlayerId(), 'keeps the chosen player after another chat was removed').toBe(otherPlayer.id);
 });
 
 test('the row of players scrolls to the chosen one once, not after every message', async () => {
@@ -213,7 +213,7 @@ test('a text typed for one player is not sent to another', async () => {
   await openPrivateChat(otherPlayer.id);
   expect(inputBox().string).toBe('只给你看');
 
-  // The host platform's text check is slow, and the receiver has blocked the player.
+  // Simulates a host platform whose text check is slow, and a receiver who has blocked the player.
   setSwitches({ CloseWorldChat: 0, CheckTextValid: 1 });
   const check = vi.spyOn(SDKMgr.Ins.sdk, 'checkText').mockImplementation(() => {});
   otherClient.ask(JoinMailBlackList_Mail_C2S, { playerId: player.id });
@@ -238,7 +238,7 @@ test('each channel keeps its own unsent text, also the private channel before a 
     return inputBox().string;
   };
   expect(await switchToChannel(Channel.SameServer)).toBe('');
-  // The server hasn't answered yet which private chats exist.
+  // Delays the server's answer, so that the client doesn't know yet which private chats exist.
   harness.network.isStalled = true;
   expect(await switchToChannel(Private)).toBe('');
   inputBox().onTyped('只给你看');
@@ -312,7 +312,10 @@ test('the chat strip of the guild hall shows each message from its first line', 
   guildChat.show();
   const fromPlayer = { playerId: 7, name: '老斗船长' };
   const topEdgeOf = (node: Node) => Math.round(node.worldRect().y + node.worldRect().height);
-  /** Adds a message. Returns the text of the upper row, and whether its first line is visible. */
+  /**
+   * Adds a message to the chat strip. Returns the text of the strip's upper row, and whether the first line of this row
+   * is visible.
+   */
   const receiveMessages = async (msgId: number, content: string) => {
     const message = { msgId, channelType: Guild, fromPlayer, content };
     ChatModule.Ins.AddNewMsg(Object.assign(new ChatInfo_Chat_S2C(), message));

@@ -2,12 +2,12 @@ import type { Events } from '#extension/event/withEvents';
 import type { BaseInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
 export enum FriendEventType {
-  /** The friends, requests, recommendations or black list have changed, or the gifts between friends. */
+  /** The friends, requests, recommendations, gifts or black list have changed. */
   INFO_UPDATE,
   CAN_UPDATE,
   CAN_RECORD_UPDATE,
   POWER_INFO_UPDATE,
-  /** The list of players who can be caught has changed. */
+  /** The list of players who can be captured as pets has changed. */
   S_PET_INFO_UPDATE,
 }
 

@@ -28,7 +28,9 @@ import { FriendViewType } from './FriendViewType';
 import { type FriendRow, rowsOfCans, rowsOfFriends, rowsOfPlayers } from './friendRows';
 import { buyPower } from './power/buyPower';
 
-/** Elements in the bottom bar of each page, and the bar's height. Pages without elements have no bar. */
+/**
+ * Elements and height of the bar at the bottom of each page. Pages without elements have only a narrow margin there.
+ */
 const BOTTOM_BARS: Readonly<Record<FriendViewType, { readonly parts: readonly string[]; readonly height: number }>> = {
   [FriendViewType.Friend]: { parts: ['btn_giftAll', 'friend_count'], height: 156 },
   [FriendViewType.Request]: { parts: ['btn_agreeAll', 'btn_regectAll'], height: 156 },
@@ -99,7 +101,8 @@ export class FriendMainSubView extends BaseView<FriendPageParams> {
     this.getElm('gp_wx')!.active = pageType === FriendViewType.WxGame;
     const hasNoFriends = pageType === FriendViewType.Friend && FriendModule.Ins.friendList.length === 0;
     this.getElm('gp_alone')!.active = hasNoFriends;
-    // `gp_alone` has its own text for an empty list.
+    // Hides the list's own text for an empty list while `gp_alone` is visible, because `gp_alone` contains another
+    // text.
     this.getElm('list_empty')!.renderable = !hasNoFriends;
     for (const name of ['list', 'ground']) this.component(name, Widget).bottom = height;
     this.component('btn_giftAll', GrayEffect).enabled = !FriendModule.Ins.hasGifts();
@@ -151,7 +154,7 @@ export class FriendMainSubView extends BaseView<FriendPageParams> {
     if (baseInfo && this.pageType !== FriendViewType.Can) this.photoBooth.addPhoto(baseInfo);
   }
 
-  /** On the friends page, the list is redrawn only after the photo of a new friend has been shown. */
+  /** Redraws the list. On the friends page, this happens only after the photo of a new friend has been shown. */
   private onFriendsChange(): void {
     if (!this.photoBooth.isFriendsPage || !this.photoBooth.isBusy) this.redraw();
   }

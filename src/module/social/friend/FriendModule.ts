@@ -145,8 +145,8 @@ export class FriendModule extends FriendCans {
   }
 
   /**
-   * Replaces the friend list. Removes friends who are missing in it, and handles those with an open request as new
-   * friends.
+   * Replaces the friend list. Removes friends who are missing from the new list. Players in the new list whose request
+   * was still open are announced as new friends.
    */
   setFriends(friends: List<FriendEntry>): void {
     const removedFriends = this.friendList.filter(({ baseInfo }) => !findByPlayerId(friends, baseInfo?.playerId));
@@ -156,7 +156,8 @@ export class FriendModule extends FriendCans {
   }
 
   /**
-   * Adds a new friend. Ignored if the player is already a friend, because several messages can contain the same one.
+   * Adds a new friend. Does nothing if the player is already a friend, because several server messages can report the
+   * same friendship.
    */
   addNewFriend(entry: FriendEntry): void {
     const { playerId = 0, name = '' } = entry.baseInfo ?? {};
@@ -215,7 +216,10 @@ export class FriendModule extends FriendCans {
     this.onListsChange();
   }
 
-  /** Notes that the player has sent a friend request. Returns whether the other player still has to accept it. */
+  /**
+   * Removes a player from the recommendations after a friend request. Returns whether that player still has to accept
+   * the request.
+   */
   onRequestSent(playerId: number): boolean {
     this.remove('recommendList', playerId);
     return !this.getFriend(playerId);

@@ -30,13 +30,14 @@ export class FriendProxy extends proxy(
   },
   {
     powerInfo: (proxy, done) => proxy.GetFriendPetCanInfoRequest([], done),
-    // The friendship starts at once only if the other player has already sent a request.
+    // Requests the friend list if the other player had already sent a request, because the friendship then starts at
+    // once.
     newFriends: (proxy, done, { friendId }) =>
       FriendModule.Ins.hasRequestFrom(friendId) ? proxy.GetFriendListRequest([], done) : done(),
     lostFriendIds: (proxy, done) => proxy.GetFriendListRequest([], done),
     goods: (proxy, done) => proxy.GetFriendGoodsInfoRequest([], done),
     changedCans: (proxy, done) => proxy.GetFriendPetCanInfoRequest([], done),
-    // A free can is captured without a fight.
+    // Waits for the fight if another player occupies the can. A free can is captured without a fight.
     CaptureCanR: (proxy, done, { occupierId }: MessageOut<typeof FriendProto.CaptureCan_Friend_C2S>) =>
       occupierId ? awaitFight(Fight.EBattleTypeFriendCan)(proxy, done) : done(),
   },
@@ -86,13 +87,13 @@ export class FriendProxy extends proxy(
     FriendModule.Ins.remove('blackList', playerId);
   }
 
-  /** The server omits empty lists. If `capCans` is missing, the player's cans are taken from the list of all cans. */
+  /** Updates the cans. If the server omits `capCans`, the player's cans are taken from the list of all cans. */
   GetFriendPetCanInfoRResponse(info: FriendProto.GetFriendPetCanInfoR_Friend_S2C): void {
     const { friendInfos, capCans = friendInfos?.filter(isOccupiedByPlayer) } = info;
     FriendModule.Ins.updateCanInfo({ ...info, capCans });
   }
 
-  /** The capture also changes the saved team, so the teams are reloaded. */
+  /** Handles the answer to a capture. Also reloads the saved teams, because the capture has changed one of them. */
   CaptureCanRResponse({ capCans }: FriendProto.CaptureCanR_Friend_S2C): void {
     ModuleTeamProxy.Ins.GetAllModuleTeamInfoRequest();
     if (capCans) FriendModule.Ins.handleCapture(capCans);

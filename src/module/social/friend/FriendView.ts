@@ -43,7 +43,7 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
     this.onTap('btn_close', this.close);
   }
 
-  /** Opens the given page. Jumps can lead to any of them. */
+  /** Opens the window at the given page. Links in other parts of the game can lead to any page. */
   override updateView(page = FriendViewType.Friend): void {
     this.tabBar.onItemSelectCallback = (index) => this.onTabSelect(index);
     this.tabBar.setData(this.tabs);
@@ -77,7 +77,10 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
   }
 }
 
-/** Module of each page. While it is locked, a tap on the tab only shows when it unlocks. */
+/**
+ * Game module that a page belongs to. While the module is locked, a tap on the page's tab only shows when the module
+ * unlocks.
+ */
 const PAGE_MODULES: Partial<Record<FriendViewType, Module>> = {
   [FriendViewType.Can]: Module.CaptureCan1,
   [FriendViewType.Pet]: Module.FriendPet,

@@ -76,7 +76,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     return { active: this.isOffline && this.data.viewType !== FriendViewType.Can };
   }
 
-  /** Rows with a can or a role have less space for the name. */
+  /** Name of the player. There is less space for it in rows that also show a can or a role. */
   lb_name() {
     return { string: this.info.name ?? '', width: this.hasNarrowName ? 172 : 260 };
   }
@@ -260,8 +260,8 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
   }
 
   /**
-   * Shows the player who occupies the can, or the owner of a free can. Missing data is requested, and arrives in
-   * `onPublicInfo`.
+   * Shows the player who occupies the can, or the can's owner if the can is free. If the player's data is missing,
+   * requests it. `onPublicInfo` then shows the answer.
    */
   private showOccupier(): void {
     const { level = 0, playerId } = this.can;

@@ -43,7 +43,8 @@ test('two new players become friends, exchange hearts once a day, and block each
   expect(module.requestList).toHaveLength(2);
   expect(NoticeMgr.Ins.hasRedDot(NoticeType.Friend)).toBe(true);
 
-  // One of the requests no longer exists on the server. Accepting all stops there, and the next tap accepts the rest.
+  // Adds a request that no longer exists on the server. Accepting all requests stops at this one, and the next tap
+  // accepts the rest.
   const [last, first] = module.requestList;
   module.replaceList('requestList', new List<FriendEntry>(last, { baseInfo: { playerId: otherPlayer.id } }, first));
   const results: unknown[] = [];
@@ -185,7 +186,7 @@ test('without friends, the friends page leads to the recommended players', async
   UIMgr.Ins.close('FriendView');
   UIMgr.Ins.openByName('FriendView', UILayerType.View);
   await harness.waitUntilIdle();
-  // The photo of the new friend is shown first.
+  // Waits until the photo of the new friend has been shown.
   harness.step(3);
   expect([FriendModule.Ins.friendList.length, harness.find('gp_alone').active]).toEqual([1, false]);
 });

@@ -100,7 +100,7 @@ const marshalPhoto = (i: number): NodeSpec =>
     sprite('strip', 'friend/ui/strip'),
   ]);
 
-/** Shown while the player has no friends: photos with nothing but the marshal. */
+/** Hint for players without friends. Its photos show only the marshal, a character of the game. */
 const noFriendsHint = hidden(
   node('gp_alone', { at: [-36, -90], size: [600, 400] }, [
     ...[0, 1, 2].map(marshalPhoto),

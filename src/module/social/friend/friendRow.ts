@@ -23,7 +23,7 @@ const PHOTO_STRIP_X = -206;
 const textLabel = (name: string, at: [number, number], width: number, size: number, color: number): NodeSpec =>
   label(name, '', { at, align: 'left', size: [width, size * 1.4], style: { size, color } });
 
-/** A group of nodes that is shown on one kind of page only. */
+/** Creates a group of nodes that is visible only in the rows of one page. */
 const pageGroup = (name: string, children: NodeSpec[]): NodeSpec => hidden(node(name, { at: [236, 0] }, children));
 
 const friendElements = pageGroup('gp_friend', [
@@ -54,7 +54,10 @@ const canElements = pageGroup('gp_can', [
   commonButton('btn_capture', '占领', { at: [8, 0], size: [102, 62], skin: 'purple' }),
 ]);
 
-/** Elements for the player's master or pets: their role, what was earned, and the button that ends the relation. */
+/**
+ * Elements for rows with the player's master or a pet: a badge with the role, the amount earned for the master, and the
+ * button that ends the relation.
+ */
 const petElements = pageGroup('gp_pet', [
   sprite('img_petBg', '', { at: [-124, 36] }),
   row('tribute', { at: [-13, 36], gap: 4 }, [

@@ -8,7 +8,7 @@ import type { FriendEntry } from './FriendEventType';
 import { FriendModule } from './FriendModule';
 import { FriendViewType } from './FriendViewType';
 
-/** Order of the can rows: cans that appear later come last. */
+/** Sort keys for the rows of cans. Cans that haven't appeared yet are `SPECIAL` and come last. */
 export enum SortCanType {
   NORMAL,
   SPECIAL,
@@ -21,13 +21,13 @@ export interface FriendRow {
   readonly canType?: FriendCanType;
   readonly sortType?: SortCanType;
   /**
-   * Properties of rows with the player's master or a pet. `isSelfMaster` marks the master, `tribute` is what the pet
-   * has earned for its master, and `onConquer` is called by the button.
+   * Whether the row shows the player's master instead of a pet. `tribute` is what the pet has earned for its master,
+   * and `onConquer` is called by the button.
    */
   readonly isSelfMaster?: boolean;
   readonly tribute?: ArrayLike<{ readonly num?: number }>;
   readonly onConquer?: (lockButton: () => OnEnd) => void;
-  /** State of a free pet slot: whether it is unlocked, and the stage after which it unlocks. */
+  /** State of a free pet slot: whether it is unlocked, and the number of the campaign stage after which it unlocks. */
   readonly ext?: { readonly unlock: boolean; readonly unlockId: number };
 }
 
@@ -49,7 +49,10 @@ export function rowsOfFriends(): FriendRow[] {
   return rows.sort((a, b) => isOffline(a) - isOffline(b));
 }
 
-/** Returns the rows of all known cans, the best first. For strangers, the rows contain only the player's id. */
+/**
+ * Returns the rows of all known cans, the best cans first. If the owner is a stranger, the row contains only the
+ * owner's id.
+ */
 export function rowsOfCans(): FriendRow[] {
   const viewType = FriendViewType.Can;
   const now = TimerManager.Ins.getServerTime();

@@ -3,8 +3,8 @@ import { ON_SHOW_DATA_TYPE } from '#define/Client';
 import { PlayerHooks } from '../../player/PlayerHooks';
 
 /**
- * Sends a friend request to the player whose invitation link opened the game, once. The id is checked, because links
- * can contain anything.
+ * Sends one friend request to the player whose invitation link opened the game. The id is checked, because links can
+ * contain anything.
  */
 export function handleInvitationLink(): void {
   const query = SDKMgr.Ins.onShowQuery;

@@ -3,7 +3,7 @@ import type { GetRevengeListR_FriendPet_S2C } from '#proxy/FriendPetProto';
 export enum FriendPetModuleEventType {
   MasterUpdate,
   PetListUpdate,
-  /** The remaining daily actions have changed, or the time of the last interaction with the master or a pet. */
+  /** The number of remaining daily actions has changed, or the player has interacted with the master or a pet. */
   TimesInfoUpdate,
   SelectPetListUpdate,
   SelectPetListPullTimeUpdate,

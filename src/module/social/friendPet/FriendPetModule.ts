@@ -45,7 +45,10 @@ export class FriendPetModule extends PetState {
     return singleton(FriendPetModule);
   }
 
-  /** Whether the player has started a capture and hasn't seen its result. Until then, finished work isn't shown. */
+  /**
+   * Whether rewards for finished work are held back. This is the case from the start of a capture until the player has
+   * seen the result.
+   */
   blockRewardShow = false;
   /** The pet that the player has just caught. */
   curCachePetInfo: Pet | undefined;
@@ -97,17 +100,26 @@ export class FriendPetModule extends PetState {
     return rules.findCaptureObstacle(this.catcher, toCaptureTarget(player, master), now());
   }
 
-  /** Amount that a pet has earned since its master last collected. The master gets the same. */
+  /**
+   * Returns the amount that a pet has earned since its master last collected the pay. The master receives the same
+   * amount.
+   */
   getEarningsOf(pet: Pet): number {
     return rules.calculateWorkEarnings(pet, now());
   }
 
-  /** Starts a fight to capture a player. `masterId` is the player's master as far as the client knows; 0 for none. */
+  /**
+   * Starts a fight to capture a player. `masterId` is the id of that player's master as known to the client; 0 if there
+   * is no master.
+   */
   catchPet(playerId: number, masterId: number, onEnd?: OnEnd): void {
     this.startCapture((onAnswer) => FriendPetProxy.Ins.CatchPetRequest({ playerId, masterId }, [], onAnswer), onEnd);
   }
 
-  /** Captures a player who may be another one's pet. The answer doesn't contain pets, so they are requested during the fight. */
+  /**
+   * Starts a fight to capture a player, who can be another player's pet. Requests the list of pets during the fight,
+   * because the answer doesn't contain it.
+   */
   conquer(playerId: number): void {
     this.startCapture(
       (onAnswer) => FriendProxy.Ins.ChalPetPlayerRequest({ playerId }, [], onAnswer),
@@ -160,7 +172,10 @@ export class FriendPetModule extends PetState {
     });
   }
 
-  /** Handles the answer to a capture. Some servers include the new pet if the fight was won. */
+  /**
+   * Handles the answer to a capture. `newPet` is set if the fight was won and the server includes the pet in the
+   * answer.
+   */
   handleCapture(playerId: number | undefined, newPet?: Pet): void {
     this.applyAfterFight(() => {
       if (newPet) this.setPets([...this.petInfos.filter((pet) => idOf(pet) !== playerId), newPet]);
@@ -168,7 +183,7 @@ export class FriendPetModule extends PetState {
     });
   }
 
-  /** Sets the player's new master after another player has captured them. */
+  /** Sets the player's master after the player was captured. */
   handleNewMaster(master: Pet | undefined): void {
     this.applyAfterFight(() => this.setMaster(master));
   }
@@ -177,7 +192,7 @@ export class FriendPetModule extends PetState {
     this.helperIds = [...this.helperIds, playerId];
   }
 
-  /** Work has ended: a pet of the player has left, or the player has left their master. */
+  /** Handles the end of a pet's work: one of the player's pets has left, or the player has left their own master. */
   onWorkEndPPush({ workInfo, grabbed }: Proto.WorkEndP_FriendPet_S2C): void {
     if (!workInfo) return;
     this.applyAfterFight(() => {
@@ -202,7 +217,7 @@ export class FriendPetModule extends PetState {
     PopMgr.Ins.show(stripMarkup(FriendPetUtil.getRecordSentence(record, SENTENCE_STYLES.record, viewer)));
   }
 
-  /** The player has opened the revenge list, so its red dot is cleared. */
+  /** Clears the red dot of the revenge list, because the player has opened the list. */
   handleRevengeList(answer: Proto.GetRevengeListR_FriendPet_S2C, option: unknown): void {
     this.lastPetThief = undefined;
     NoticeMgr.Ins.updateNotice(NoticeType.FriendPetGrab);
@@ -234,8 +249,7 @@ export class FriendPetModule extends PetState {
   }
 
   private updateTimedState(): void {
-    // The result of a fight may never be shown, for example after a lost connection. In that case, the changes are
-    // applied here.
+    // Applies the pending changes even if the result of the fight is never shown, for example after a lost connection.
     if (this.pendingChanges.length > 0) this.pendingUpdate.applyWhenSeen(true);
     this.updateNotices();
     if (this.scenes.replaceExpired(now())) this.dispatchEvent(Event.PetEffectUpdate);

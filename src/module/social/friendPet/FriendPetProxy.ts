@@ -61,7 +61,7 @@ export class FriendPetProxy extends proxy(
     FriendPetModule.Ins.addHelper(playerId);
   }
 
-  /** The reward is shown by the panel that sent the request. */
+  /** Records the time of the interaction. The panel that sent the request shows the reward. */
   InteractRResponse(_answer: object, _cache: CacheArgs, request: FriendPetProto.Interact_FriendPet_C2S): void {
     FriendPetModule.Ins.recordInteraction(request);
   }

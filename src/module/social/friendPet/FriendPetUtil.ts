@@ -80,8 +80,8 @@ export class FriendPetUtil {
   }
 
   /**
-   * Returns the text template of a record for a certain reader. `key` is the id of the interaction or the result of the
-   * fight.
+   * Returns the text template of a record, which depends on the reader's role. `key` is the id of the interaction, or
+   * the result of the fight.
    */
   static getRecordTxt(type: Kind, key: number, viewer: Viewer): string {
     const cacheKey = `${type} ${key} ${viewer}`;
@@ -91,8 +91,8 @@ export class FriendPetUtil {
   }
 
   /**
-   * The player whom the reader can fight because of a record: the escaped pet, or the friend who freed it. Undefined if
-   * that player is the reader's pet now.
+   * Returns the player whom the reader can fight in revenge: the escaped pet, or the friend who freed the pet.
+   * Undefined if the reader has already captured that player.
    */
   static getRecordTarget(record: PetRecord): BaseInfo_GameDef_S2C | undefined {
     const { type, result = Result.EBattleResultWin, pet, other } = record;

@@ -46,7 +46,10 @@ export class PetScenes {
     this.save(Object.fromEntries(playerIds.map((id) => [id, this.scenes[id] ?? chooseScene(now)])));
   }
 
-  /** Chooses new workplaces for pets whose time at the old one is over. Returns whether there were any such pets. */
+  /**
+   * Chooses new workplaces for pets that have been at the old one long enough. Returns whether any workplace has
+   * changed.
+   */
   replaceExpired(now: number): boolean {
     const scenes = Object.entries(this.scenes);
     const isExpired = ({ updateTime }: Scene) => now - updateTime > PetEffectUpdateInterval;

@@ -37,7 +37,9 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   /** Pets of the player. The index is the number of the pet's slot. */
   readonly petInfos = new List<Pet>();
   timesInfo: Proto.TimesInfo_FriendPet_S2C | undefined;
-  /** Players who can be captured, and when the list was received, in epoch seconds. */
+  /**
+   * Players who can be captured. `selectPetListPullTime` is the time at which the list was received, in epoch seconds.
+   */
   selectPetList = new List<Proto.SelectPetInfo_FriendPet_S2C>();
   selectPetListPullTime = 0;
   /** Finished, unpaid work, oldest first. Entries are removed as soon as their pay is requested. */
@@ -72,13 +74,13 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     return this.timesInfo?.rebelTimes ?? 0;
   }
 
-  /** A player with a master counts as a pet, even if they have pets of their own. */
+  /** The player's role in the pet game. A player with a master counts as a pet, even if this player also has pets. */
   get identity(): Identity {
     if (this.master) return Identity.Pet;
     return this.petInfos.length > 0 ? Identity.Master : Identity.Tourist;
   }
 
-  /** For each pet slot, the stage after which it unlocks. */
+  /** Numbers of the campaign stages after which the pet slots unlock, one for each slot. */
   get petUnlockList(): readonly number[] {
     return rules.getKennelStages();
   }
@@ -105,8 +107,8 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   }
 
   /**
-   * Whether the next like would be rewarded. Some servers send this as `canLike`, which is false if there is no record
-   * left to like.
+   * Whether the next like brings a reward. Some servers send this as `canLike`, which is also false if there is no
+   * record left to like.
    */
   isNextLikeRewarded(): boolean {
     const { likeCountInfo: likeCounts, maxLikeRewardTimes } = this;
@@ -135,8 +137,8 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   }
 
   /**
-   * The player has collected the pay of pets, so their work time starts again. Newer pet data from the server is used,
-   * but pets that have left aren't added.
+   * Restarts the work time of pets whose pay the player has collected. Uses newer pet data from the server, but doesn't
+   * add pets that have left.
    */
   onPayCollected(petIds: ArrayLike<number> = [], pets: readonly Pet[] | List<Pet> = []): void {
     const lGotRewardDt = now();
@@ -152,8 +154,8 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   }
 
   /**
-   * Stores the time of an interaction. Another player can be both master and pet of this player, so the type of the
-   * interaction decides which time changes.
+   * Stores the time of an interaction with the master or a pet. The same player can be both, so the type of the
+   * interaction decides whose time is stored.
    */
   recordInteraction({ playerId, id = 0 }: Proto.Interact_FriendPet_C2S): void {
     const interactionTime = { lInteractDt: now() };
@@ -197,7 +199,7 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
     this.dispatchUpdate(Event.BroadcastListUpdate);
   }
 
-  /** Replaces a record after a like. There is no event, so that the list keeps its scroll position. */
+  /** Replaces a record after a like. Dispatches no event, because the list would lose its scroll position. */
   updateBroadcastRecord(record: PublicRecord | undefined): void {
     const index = this.broadcastRecordList.getIndexByFunc(({ uuid }) => uuid === record?.uuid);
     if (record && index >= 0) this.broadcastRecordList.set(index, record);

@@ -2,7 +2,10 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { BUTTON_TYPE, type HomeButtons, viewButton } from '../../common/HomeButton';
 
-/** The button has no `group`, so the home screen doesn't show it. Pets are opened from the friends window. */
+/**
+ * Home button of the pet game. It has no `group`, so the home screen doesn't show it. Players open the pet game from
+ * the friends window.
+ */
 export default {
   FriendPet: {
     icon: 'hangup/ui/common_icon_mengchong',

@@ -56,7 +56,7 @@ export class GuildBosses {
     return this.info ? getGuildBossAction(this.info.killedId ?? 0, this.info) : 'unknown';
   }
 
-  /** Whether free challenges are left. Lights the red dot. */
+  /** Whether the player has free challenges left. If so, the red dot is shown. */
   _checkGuildBossRP(): boolean {
     const { num = 0, purchasedNum = 0 } = this.info ?? {};
     return this.guild.isJoinGuild() && num > 0 && purchasedNum <= 0;
@@ -91,8 +91,8 @@ export class GuildBosses {
   }
 
   /**
-   * Challenges the current boss. `order` is set for a purchased challenge. If another member has already beaten the
-   * boss, the request is refused and the data is reloaded.
+   * Challenges the current boss. `order` is only set if the player buys the challenge. If another member has already
+   * beaten the boss, the server refuses the challenge, and the client requests the boss data again.
    */
   challenge(order: { readonly num?: number; readonly done?: number }, onEnd: OnEnd): void {
     const id = (this.info?.killedId ?? 0) + 1;
@@ -110,7 +110,7 @@ export class GuildBosses {
   /** Updates the progress after another member has beaten a boss. */
   markKilled(killedId: number): void {
     const { info } = this.latestData;
-    // Before the first answer there is nothing to update. That answer will include the beaten boss.
+    // Does nothing before the first answer, because that answer will already include the beaten boss.
     if (info) this.updateData({ info: { ...info, killedId } });
   }
 

@@ -52,7 +52,7 @@ export enum GuildModuleEventType {
   SelectGuildAvatarBg,
   GetMemberListRResponse,
   SelectGuildMemberOperateBtn,
-  /** The list of guilds has changed, or the list of the player's applications. */
+  /** The list of guilds or the list of the player's applications has changed. */
   GuildListUpdate,
   ApplicantsUpdate,
   LogUpdate,
@@ -201,7 +201,7 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
     this.dispatchEvent(Event.GuildListUpdate);
   }
 
-  /** Adds a guild of the list to the player's applications. */
+  /** Adds a guild to the player's applications. Only works for guilds in `guildInfo`. */
   addApplication(guildId = 0): void {
     const guild = this.guildInfo.find(({ id }) => id === guildId);
     if (!guild || this.isJoinGuild() || this.isApplied(guildId)) return;

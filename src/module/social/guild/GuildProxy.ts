@@ -25,8 +25,7 @@ export class GuildProxy extends proxy(
   },
   {
     standing: (proxy, onEnd) => proxy.GetPlayerGuildRequest([], onEnd),
-    // Some servers don't send changed members. In that case, the member list is requested again if it has been loaded
-    // before.
+    // Requests the member list again if it was loaded before, because some servers don't send changed members.
     changedMembers: (proxy, onEnd) =>
       GuildModule.Ins.members.length ? proxy.GetMemberListRequest([], onEnd) : onEnd(),
   },
@@ -44,8 +43,8 @@ export class GuildProxy extends proxy(
   }
 
   /**
-   * A message confirms an application through a chat link. For other applications, the row in the guild list shows the
-   * new state.
+   * Shows a message after an application through a chat link. Other applications need no message, because the row in
+   * the guild list shows their new state.
    */
   GuildOperationRResponse(
     _answer: GuildProto.GuildOperationR_Guild_S2C,

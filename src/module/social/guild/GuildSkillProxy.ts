@@ -19,7 +19,10 @@ export class GuildSkillProxy extends proxy(
     GuildModule.Ins.skills.setData(answer);
   }
 
-  /** Some servers don't send the remaining skills with this answer. In that case, they are requested separately. */
+  /**
+   * Updates the skills after a reset. Some servers don't send the remaining skills with this answer, so these skills
+   * are requested separately.
+   */
   ResetGuildSkillRResponse(answer: GuildSkillProto.ResetGuildSkillR_GuildSkill_S2C): void {
     if (answer.resetNum) GuildModule.Ins.skills.setData(answer);
     EntityDataParser.Ins.applyAndShowReward(answer.clientReward);

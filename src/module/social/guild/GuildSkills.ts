@@ -27,9 +27,9 @@ const UpLevelMaxNum = 5;
 
 /** The player's guild skills, and which of them can be learnt now. */
 export class GuildSkills {
-  /** Undefined before the first answer. */
+  /** Guild skills that the player has learnt. Undefined until the server has answered. */
   skillList: readonly GuildSkill[] | undefined;
-  /** How often the player has reset skills. */
+  /** Number of times that the player has reset the guild skills. */
   resetNum = 0;
 
   constructor(private readonly guild: GuildModule) {}
@@ -81,7 +81,7 @@ export class GuildSkills {
     return this.getLevelsByType(profession)[type] ?? 0;
   }
 
-  /** Whether the guild's level allows the skill, and the player can pay for it. */
+  /** Whether the guild's level is high enough for the skill and the player can pay for it. */
   checkEnough({ costs, guildLevel }: GuildSkillLO): boolean {
     return guildLevel <= this.guildLevel && EntityDataLoader.Ins.checkEnough(costs?.triples ?? []);
   }
@@ -100,8 +100,8 @@ export class GuildSkills {
   }
 
   /**
-   * Whether the player can pay for the next level of any skill of the profession. It doesn't matter if the skill
-   * requires another one first, because the player can then pay for that one.
+   * Whether the player can pay for the next level of any skill of the profession. A skill counts even if it requires
+   * another skill first, because the player can pay for that other skill, too.
    */
   _checkSkillRPByType(profession: Profession): boolean {
     if (!this.skillList || !this.guild.isJoinGuild()) return false;

@@ -6,7 +6,7 @@ import { GuildModuleEventType as Event, GuildModule } from './GuildModule';
 /** Closes all views with one message if the player loses the guild membership while `view` is open. */
 export function closeWhenNotMember(view: BaseView): void {
   const { Ins } = GuildModule;
-  // Views for founding a guild are open before the player is a member.
+  // Does nothing if the player isn't a member yet. This is the case in the views for founding a guild.
   if (!Ins.isJoinGuild()) return;
   view.listen(Ins, Event.GetPlayerGuildRResponse, () => {
     if (!Ins.playerGuild || Ins.isJoinGuild()) return;

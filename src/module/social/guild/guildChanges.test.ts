@@ -11,7 +11,7 @@ import { GuildProxy } from './GuildProxy';
 
 /**
  * Returns the guild data that the test compares before and after a reload. The guild's experience is left out, because
- * simulated members sign in during the reload.
+ * it changes when simulated members sign in during the reload.
  */
 const getGuildData = () => {
   const { playerGuild, playerGuildDetail, applicants, myselfApplicationList } = GuildModule.Ins;

@@ -2,11 +2,12 @@ import { GuildRandomNameLO } from '#config/tables/guild';
 import { List } from '#extension/collection/List';
 import { GuildModule } from './GuildModule';
 
-/** Maximum number of draws to find a name that no known guild has. */
+/** Maximum number of attempts to find a random name that no known guild has. */
 const MAX_TRIES = 30;
 
 /**
- * Returns a random guild name. Some table rows hold only one half of a name; without both halves the result is empty.
+ * Returns a random guild name that consists of two halves. Returns an empty text if one of the halves is missing in the
+ * tables.
  */
 export function randomGuildName(): string {
   const takenNames = new Set(GuildModule.Ins.guildInfo.map(({ name }) => name));

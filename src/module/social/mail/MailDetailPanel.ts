@@ -30,7 +30,9 @@ export class MailDetailPanel extends BasePanel<Mail> {
     this.component('scroll', ScrollView).scrollToTop();
   }
 
-  /** Marks a mail without attachments as read. */
+  /**
+   * Marks the mail as read when the panel closes. A mail with attachments stays unread until the player collects them.
+   */
   override onClose(): void {
     const { data: mail } = this.letter;
     if (mail && isUnread(mail) && !hasAttachs(mail)) this.letter.read();
@@ -40,7 +42,7 @@ export class MailDetailPanel extends BasePanel<Mail> {
     this.letter.read(this.lockButton('btn_ope'));
   }
 
-  /** Closes the panel, unless the answer belongs to another mail. */
+  /** Closes the panel when its mail has been read. Ignores answers that belong to other mails. */
   private onRead(_event: EmailEventType, [uuids]: [readonly string[]]): void {
     if (uuids.includes(this.letter.data?.uuid ?? '')) this.close();
   }

@@ -39,7 +39,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     return { active: this.isUnread };
   }
 
-  /** `mode` 1 puts the date in front of the title. */
+  /** Title of the mail. If `mode` is 1, the date is in front of the title. */
   lb_title(mode = 1) {
     const { data } = this;
     if (!data) return { string: '' };

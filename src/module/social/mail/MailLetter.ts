@@ -28,7 +28,7 @@ export class MailLetter extends MailItem {
     return super.lb_time2();
   }
 
-  /** The text's background fills the height that the other elements leave free. */
+  /** Background of the text. Its height is the space that the other elements leave free. */
   paper() {
     const attachmentsHeight = this.hasAttachs ? ATTACHMENTS_HEIGHT + GAP : 0;
     const buttonsHeight = this.canCollect || this.canReply ? BUTTON_HEIGHT + GAP : 0;
@@ -52,7 +52,7 @@ export class MailLetter extends MailItem {
     return { active: this.hasAttachs };
   }
 
-  /** The postman salutes once the attachments have been collected. */
+  /** Picture of the postman, who salutes once the player has collected the attachments. */
   postman_picture() {
     return { source: `mail/ui/postman${this.hasAttachs && !this.isUnread ? '_paid' : ''}` };
   }

@@ -34,11 +34,13 @@ export class MailModule extends BaseModule<
   private blackList = new Set<number>();
 
   override onEnterGame(): void {
-    // Both modules open the same panel, because its list also contains the messages from other players.
+    // Makes both modules open the same panel, because its list contains mails from the game and messages from other
+    // players.
     for (const module of [Module.Mail, Module.PersonalMail])
       this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(module, 'MailMainPanel'));
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.MailMain, this.hasUnread, this, Module.Mail));
-    // Mails that arrived while the client was disconnected haven't been pushed.
+    // Requests the mails after each login, because the server hasn't pushed those that arrived while the client was
+    // disconnected.
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.fetch);
     this.fetch();
   }

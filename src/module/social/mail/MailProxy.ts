@@ -21,7 +21,7 @@ export class MailProxy extends proxy(
     return singleton(MailProxy);
   }
 
-  /** A request without a `uuid` reads all mails. */
+  /** Handles the answer after one or all mails were read. A request without a `uuid` reads all mails. */
   ReadMailRResponse(
     { uuids, clientReward }: MailProto.ReadMailR_Mail_S2C,
     _cache: CacheArgs,

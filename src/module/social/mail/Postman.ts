@@ -8,10 +8,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Space above the text, and minimum free height for showing the postman. */
+/** Space above the text of the mail, in pixels. */
 const SPACE_ABOVE_TEXT = 70;
 const MIN_FREE_HEIGHT = 232;
-/** Free height above which the postman is enlarged, and his maximum scale. */
+/** Free height in pixels above which the postman is enlarged. */
 const ENLARGE_FROM_HEIGHT = 340;
 const MAX_SCALE = 1.35;
 

@@ -35,7 +35,7 @@ afterEach(() => {
 });
 
 async function openMailPanel(): Promise<void> {
-  // Collecting rewards opens another view, which these tests don't need.
+  // Keeps the game from opening another view after rewards were collected. These tests don't need that view.
   vi.spyOn(JumpMgr.Ins, 'jumpTo').mockReturnValue(false);
   UIMgr.Ins.open(MailMainPanel, UILayerType.View);
   await harness.waitUntilIdle();

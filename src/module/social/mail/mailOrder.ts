@@ -1,7 +1,8 @@
 import { isUnread, type Mail, parseAttachs } from './mailTexts';
 
 /**
- * Sorts mails into unread ones with attachments, other unread ones, and read ones; the newest come first in each group.
+ * Sorts mails into three groups: unread mails with attachments, other unread mails, and read mails. The newest mails
+ * come first in each group.
  */
 export function sortMails(mails: readonly Mail[]): { mails: Mail[]; unreadCount: number } {
   const groups: [Mail[], Mail[], Mail[]] = [[], [], []];

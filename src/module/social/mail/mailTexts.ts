@@ -9,7 +9,7 @@ export type Mail = MailInfo_Mail_S2C;
 
 export const isUnread = ({ status }: Mail): boolean => status !== EMailStatus_Mail_Enum.EMailStatusRead;
 
-/** Returns the attachments; undefined if the mail has no valid list of them. */
+/** Returns the attachments of a mail. Returns undefined if the mail has no valid list of attachments. */
 export function parseAttachs({ attachs }: Mail): EntityLO[] | undefined {
   return parseList(attachs)
     ?.filter(isEntityTriple)

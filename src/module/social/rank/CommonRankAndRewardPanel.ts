@@ -36,7 +36,7 @@ export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> 
       const showTitle = () => this.showTitle(config);
       this.component('gp_content', ViewStackComponent).open(PAGE_CLASSES[config.viewType], config, showTitle);
     };
-    // A single tab is shown, too, because it names the ranking.
+    // Shows the tab bar even if there is only one tab, because the tab contains the name of the ranking.
     tabs.setData(
       configs.map(({ tabbarData, tabTxt, titleStr, rankTypeTxt }, index) => ({
         index,
@@ -48,8 +48,8 @@ export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> 
   }
 
   /**
-   * Shows the panel's title. All reward pages have the same title here, because the tab's own title is shown on the
-   * page.
+   * Shows the panel's title. All reward pages have the same panel title, because each page shows the title of its tab
+   * itself.
    */
   private showTitle({ viewType, titleStr = '排行榜', ...tab }: RankTabConfig): void {
     const isRanking = viewType === ViewType.RANK;

@@ -5,7 +5,8 @@ import type { RankTabConfig } from './RankConfig';
 import type { RankList } from './RankModule';
 
 /**
- * Rewards for each rank, and for each challenge. The first row of `getRewardList` contains the rewards for a challenge.
+ * Page with the rewards for each rank and the rewards for a challenge. The first row of `getRewardList` contains the
+ * rewards for a challenge.
  */
 @RefClass
 export class CommonRankRewardAndTopRewardView extends CommonRankRewardSubView {

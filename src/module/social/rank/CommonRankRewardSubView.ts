@@ -8,8 +8,8 @@ import type { RankList } from './RankModule';
 import { getRewardTierAt, getRewardTierRows } from './rewardTiers';
 
 /**
- * Last rank that is shown as a number. For later ranks, the text shows only the end of the previous reward tier, such
- * as "beyond 200".
+ * Last rank that is shown as an exact number. For later ranks, the page shows a text such as "beyond 200". The number
+ * in this text is the last rank of the previous reward tier.
  */
 const MAX_EXACT_RANK = 200;
 
@@ -17,7 +17,7 @@ const MAX_EXACT_RANK = 200;
 @RefClass
 export class CommonRankRewardSubView extends RankingPage {
   override skinName = 'rank/prefabs/view/commonRankRewardSubView';
-  /** Minimum number of own rewards for which the row with smaller cells is used. */
+  /** Number of rewards from which the player's own rewards are shown in smaller cells. */
   protected readonly minRewardsForSmallCells: number = 4;
   private shownRanking: number | undefined;
 

@@ -15,7 +15,7 @@ export class CommonRankSubView extends RankingPage {
 
   protected override showRanking(tab: RankTabConfig, list: RankList | undefined): void {
     const { rankTypeTxt = '', getCustomInfo, ...style } = tab;
-    // Rows from `getCustomInfo` show neither a server number nor a button.
+    // Hides the server numbers and the buttons in rankings that come from `getCustomInfo`.
     const rowStyle = getCustomInfo ? { ...style, showServerNum: false, showCheckFunc: undefined } : style;
     const toRow = (rankData: CommonRankItem_GameDef_S2C): RankRowData => ({
       ...rowStyle,

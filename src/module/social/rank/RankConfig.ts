@@ -5,7 +5,7 @@ import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
 import { CommonRankAndRewardPanelViewType, RankItemShowType } from './RankEnumType';
 import type { RankList } from './RankModule';
 
-/** Row with the rewards for reaching a value, not a rank. */
+/** Row with the rewards for reaching a certain value, such as an amount of damage. */
 export interface ShowRewardRow {
   readonly targetDesc: string;
   readonly rewards: readonly EntityRecord[];
@@ -16,9 +16,9 @@ export interface ShowRewardRow {
 /** Options for displaying the entries of a ranking. */
 export interface RankRowStyle {
   readonly decorateValueFunc?: (value: number, showType: RankItemShowType) => string;
-  /** Returns an additional text as markup. */
+  /** Returns an additional text for an entry of the ranking, as markup. */
   readonly decorateRichTextFunc?: (entry: CommonRankItem_GameDef_S2C) => string;
-  /** Returns the picture for an entry that rises or falls; '' for none. */
+  /** Returns the picture that shows whether an entry has risen or fallen in the ranking. Returns '' for no picture. */
   readonly decorateRiseFunc?: (entry: CommonRankItem_GameDef_S2C) => string;
   readonly showServerNum?: boolean;
   /** Action of the button in each row. Without it, the button is hidden. */
@@ -41,7 +41,7 @@ export interface RankTabConfig extends RankRowStyle {
   /** Column headings of a page that shows `getRewardList`. */
   readonly titleBar?: { readonly title_01: string; readonly title_02: string };
   readonly getRewardList?: () => readonly ShowRewardRow[];
-  /** Loads the ranking from another source than `RankModule`. */
+  /** Loads the ranking if it doesn't come from `RankModule`. */
   readonly getCustomInfo?: (callback: (list: RankList) => void) => void;
   readonly decorateRankTitleStr?: () => string;
   readonly decorateRankTitleImg?: () => string;
@@ -54,7 +54,7 @@ const { Top3 } = RankItemShowType;
 export const formatStrength = (value: number, showType: RankItemShowType): string =>
   showType === Top3 ? `战力：${formatNumStyle1(value)}` : formatNumStyle1(value);
 
-/** Tabs of the panel for each `configName`. Features add theirs with `addRankingTabs`. */
+/** Tabs of the ranking panel, by `configName`. Features add their own tabs with `addRankingTabs`. */
 export const RankConfig: Record<string, readonly RankTabConfig[]> = {
   GuajiRankView: [
     {

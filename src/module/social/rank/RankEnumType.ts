@@ -10,8 +10,8 @@ export enum CommonRankAndRewardPanelViewType {
 
 /** Place in which a value is shown. */
 export enum RankItemShowType {
-  /** On a seat of the top three. */
+  /** The value is shown on the seat of one of the top three players. */
   Top3,
-  /** In a list row. */
+  /** The value is shown in a list row. */
   Normal,
 }

@@ -36,14 +36,14 @@ export class RankModule extends BaseModule<
 
   private readonly cachedLists = new Map<Ranking, { list: RankList; at: number }>();
 
-  /** The next player who signs in on this device may be another one. */
+  /** Clears the cached rankings, because the next player who signs in on this device can be another one. */
   override onExitGame(): void {
     this.cachedLists.clear();
   }
 
   /**
-   * Passes the ranking to `callback`. Uses the cache if it is younger than `cacheTime` seconds. `callback` also gets
-   * answers with an error.
+   * Passes the ranking to `callback`. Uses the cached ranking if it is younger than `cacheTime` seconds. If the server
+   * refuses the request, `callback` gets the answer with the error.
    */
   getRankList(
     rankType: Ranking,

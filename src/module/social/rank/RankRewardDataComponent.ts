@@ -24,7 +24,7 @@ export interface RankRewardRow {
   };
 }
 
-/** A tier that ends at this rank or later is shown without an end. */
+/** Rank from which the end of a reward tier isn't shown. For example, a tier from 501 to 9999 is shown as "501-". */
 const MIN_OPEN_ENDED_RANK = 9999;
 /** Number of cells that fit side by side. */
 const MAX_VISIBLE_REWARDS = 3;

@@ -9,7 +9,7 @@ export abstract class RankingPage extends BaseView<RankTabConfig> {
   private tab: RankTabConfig | undefined;
 
   override addEvents(): void {
-    // The last answer may have been lost with the old connection.
+    // Requests the ranking again after a reconnect, because the last answer may have been lost with the old connection.
     this.listen(AgentMgr.Ins, AgentEventType.LoginGameSuccess, this.requestRanking);
   }
 
@@ -23,7 +23,7 @@ export abstract class RankingPage extends BaseView<RankTabConfig> {
     this.tab = undefined;
   }
 
-  /** `list` is undefined until the ranking has loaded, and has no entries after an error. */
+  /** Shows the ranking. `list` is undefined until the ranking has loaded, and has no entries after an error. */
   protected abstract showRanking(tab: RankTabConfig, list: RankList | undefined): void;
 
   private requestRanking(): void {

@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface RankRowData extends RankRowStyle {
-  /** `rank` is missing if the player isn't ranked. */
+  /** Entry of the ranking. Its `rank` is missing if the player isn't ranked. */
   readonly rankData: CommonRankItem_GameDef_S2C;
   /** Name of the value by which the entries are ranked. */
   readonly keyString: string;
@@ -27,7 +27,7 @@ export function formatRankValue({ rankData, decorateValueFunc }: RankRowData, sh
   return decorateValueFunc?.(key, showType) ?? String(key);
 }
 
-/** Picture that shows whether an entry rises or falls. */
+/** Returns the properties of the picture that shows whether an entry has risen or fallen in the ranking. */
 export function getRiseIcon(row: RankRowData | null | undefined) {
   const source = row?.decorateRiseFunc?.(row.rankData) ?? '';
   return { active: source !== '', source };
@@ -90,7 +90,7 @@ export class RnakSubViewItem extends ListItemRenderComponent<RankRowData | undef
     return { string: this.value };
   }
 
-  /** Strength of the player, unless the ranking itself is by strength. */
+  /** Caption for the player's strength. Hidden if the ranking itself is by strength. */
   keyTxt01() {
     return { active: this.hasStrength, string: STRENGTH_CAPTION };
   }

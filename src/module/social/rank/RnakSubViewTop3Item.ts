@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seat of one of the top three. Null means that the rank is free. */
+/** Seat for one of the top three players. `data` is null if nobody has this rank. */
 @RefClass
 export class RnakSubViewTop3Item extends ListItemRenderComponent<RankRowData | null | undefined> {
   playerModel() {

@@ -18,7 +18,8 @@ import {
   textColors,
 } from '#component/kit';
 
-// Elements that the panel's pages share. Positions are relative to the centre of the window.
+// This file contains the elements that the pages of the ranking panel share. Positions are relative to the centre of
+// the window.
 
 const uiPath = (name: string): string => `rank/ui/rank/${name}`;
 
@@ -53,7 +54,7 @@ export function rankRow(
         row('guild_member_gp', { gap: 2, size: [0, 28] }, [sprite('pack', uiPath('pack')), smallLabel('guild_num')]),
         sprite('rise_img', ''),
       ]),
-      // The colours of the rich text need a light background.
+      // Light background for the rich text in the player's own row. The colours of the text can't be read without it.
       ...(isOwn ? [frame('richGround', 'panel/value', { at: [left + 416, 2], size: [156, 62] })] : []),
       richText('richText', 150, { at: [left + 416, 28], anchor: [0.5, 1], style: { fontSize: 20, lineHeight: 26 } }),
       row('ending', { at: [right - 18, 2], gap: 8, size: [0, height], anchor: [1, 0.5] }, [
@@ -75,7 +76,7 @@ export function rankRow(
   );
 }
 
-/** Seat for one of the top three. `at` is a point on the floor. */
+/** Seat for one of the top three players. `at` is the seat's position on the floor. */
 export function seat(rank: 1 | 2 | 3, name: string, at: [x: number, y: number], dimensions: SeatDimensions): NodeSpec {
   const { size, feetY, scale, plateY } = dimensions;
   const furnitureOptions = { at: [0, size / 2 - 52] as [number, number] };

@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 const PASSED_COLOR = 0xffffff;
 const UPCOMING_COLOR = 0xaaaaaa;
-/** Half the height of a point with its text. */
+/** Half the height of a destiny point including its text, in pixels. */
 const ITEM_HALF_HEIGHT = 90;
 
 /** List of destiny points along a winding path. Only visible points have nodes. */
@@ -55,7 +55,7 @@ export class SummonerDestinyList extends BaseComponent {
     this.pendingScroll = { index, seconds };
   }
 
-  /** Returns the position of a point in the scroll content. −1 is the start of the path. */
+  /** Returns the position of a point in the scroll content. The index −1 stands for the start of the path. */
   getPointPosition(index: number): Point {
     const { x, y } = index < 0 ? START_POSITION : getPathPosition(index);
     return { x, y: this.bottomToTop ? -y - this.contentHeight : y };
@@ -125,7 +125,7 @@ export class SummonerDestinyList extends BaseComponent {
     this._itemPool.release(node);
   }
 
-  /** Draws the lines between all visible points, and to the point after them. */
+  /** Draws the lines between all visible points, and the line from the last visible point to the next one. */
   private _updatePointContent(): void {
     const indexes = [...this.shownItems.keys()];
     const [firstIndex, lastIndex] = [Math.min(...indexes), Math.max(...indexes)];

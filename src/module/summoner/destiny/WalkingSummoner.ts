@@ -15,7 +15,10 @@ declare module '#engine/layout/ComponentTypes' {
 const WALK_SECONDS = 0.6;
 /** Height of the summoner's feet above the centre of a star. */
 const FEET_OFFSET_Y = 30;
-/** Horizontal distance from the star's centre, on its outer side, so that the summoner doesn't cover any text. */
+/**
+ * Horizontal distance between the summoner and the centre of a star. The summoner stands on the star's outer side, so
+ * that no text is covered.
+ */
 const STAR_OFFSET_X = 60;
 
 const getPositionBeside = ({ x, y }: Point): Point => ({

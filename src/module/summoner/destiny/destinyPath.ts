@@ -1,8 +1,8 @@
 import type { Point } from '#engine/scene/BaseNode';
 
 /**
- * Positions of the points in one section of the path. The sections repeat, and the last point of each one is the first
- * point of the next.
+ * Positions of the destiny points in one section of the path. The path repeats this section. The last point of a
+ * section is also the first point of the next section.
  */
 const SECTION_POINTS = [
   [83.5, -15],
@@ -21,7 +21,7 @@ const SECTION_OFFSET_Y = SECTION_POINTS[POINTS_PER_SECTION][1] - SECTION_POINTS[
 
 /** Position of the summoner before the first point is lit. */
 export const START_POSITION: Readonly<Point> = { x: 83.5, y: -40 };
-/** Space before the first point and after the last one. */
+/** Space before the first point of the path, in pixels. */
 const SPACE_BEFORE = 320;
 const SPACE_AFTER = 330;
 

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 export interface SkillSlot {
   /** Position in the casting order, starting at 1. */
   readonly pos: number;
-  /** Missing or 0 if the slot is free. */
+  /** Code of the skill in the slot. Missing or 0 if the slot is free. */
   readonly skillCode?: number;
   readonly isSelected?: boolean;
 }

@@ -46,7 +46,10 @@ export class SummonerSkillSetComponent extends BaseComponent {
   private _touchStartMatchPos = 0;
   /** Touch that drags a skill. */
   private dragTouch: Touch | null = null;
-  /** Skills by position that were sent to the server and are not yet confirmed. */
+  /**
+   * Skills that the client has sent to the server and that the server hasn't confirmed yet. The keys are positions in
+   * the casting order.
+   */
   private pendingSkills: Dictionary<number, number> | null = null;
 
   /** Selected position, or 0 if none is selected. */
@@ -113,7 +116,7 @@ export class SummonerSkillSetComponent extends BaseComponent {
     this.pendingSkills = newSkills;
     this.refresh();
     SummonerProxy.Ins.ChangeDestinyFormationRequest({ battleSkills: newSkills }, [], () => {
-      // A newer request is still waiting for its answer.
+      // Keeps the pending skills if a newer request is still waiting for its answer.
       if (this.pendingSkills !== newSkills) return;
       this.pendingSkills = null;
       if (this.isValid) this.refresh();

@@ -5,8 +5,8 @@ import { Json } from '#extension/collection/Json';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 /**
- * Qualities whose frame colours the skills use. The colours repeat in the order in which the summoner learns the
- * skills.
+ * Qualities whose colours the skill frames use, in the order in which the summoner learns the skills. After the last
+ * quality, the list starts again.
  */
 const FRAME_QUALITIES = [4, 3, 2, 5, 1];
 
@@ -23,7 +23,7 @@ export const getFirstLearnableSkill = (): SkillBaseLO | undefined => getSkillPoi
 export const getPointForSkill = (skillCode: number): SummonerDestinyLO | undefined =>
   getSkillPoints().find((point) => skillOfPoint(point)?.id === skillCode);
 
-/** Path of the frame behind a skill's icon. Without a skill it is an empty slot's frame. */
+/** Returns the path of the frame behind a skill's icon. If `skillCode` is 0, returns the frame of an empty slot. */
 export function getSkillFramePath(skillCode: number): string {
   const skillIndex = getSkillPoints().findIndex((point) => skillOfPoint(point)?.id === skillCode);
   return ResPathUtils.getCommonTexturePath(

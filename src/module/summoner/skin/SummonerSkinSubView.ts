@@ -43,7 +43,7 @@ export class SummonerSkinSubView extends WardrobePanel {
     return createCostumeEntry(costume, isChoose);
   }
 
-  /** Hidden, because the skin cards already show the quality. */
+  /** Hides the quality, because the skin cards already show it. */
   protected override showQuality(): void {
     this.getElm('quality')!.active = false;
   }
@@ -64,7 +64,7 @@ export class SummonerSkinSubView extends WardrobePanel {
     SummonerSkinModule.Ins.dispatchEvent(SummonerSkinModuleEventType.SkinInfoUpdate);
   }
 
-  /** Shows the sum of the attributes of all owned skins. They count even if they aren't worn. */
+  /** Shows the sum of the attributes of all skins that the player owns, including those that aren't in use. */
   private showTotalAttributes(): void {
     const ownedCostumes = this.costumes.filter(({ code }) => SummonerSkinModule.Ins.checkSkinHasGet(code));
     JumpMgr.Ins.jumpTo('HeroRuneAttrDetailView', attributeSumOf(ownedCostumes.map(({ attr }) => attr)));

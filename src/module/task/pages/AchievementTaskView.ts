@@ -45,7 +45,7 @@ export class AchievementTaskView extends TaskPage {
     this.getElm('icon')!.active = !isComplete;
   }
 
-  /** Updates the level reward's icon: it is grey until the reward can be claimed, then it hops. */
+  /** Updates the icon of the level reward. The icon is grey until the reward can be claimed, and then it hops. */
   private _boxRp(): void {
     const canClaim = TaskModule.Ins.checkAchievementLevelRp();
     this.getElm('level_reward_rp_img')!.active = canClaim;

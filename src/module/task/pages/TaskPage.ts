@@ -35,7 +35,10 @@ export abstract class TaskPage extends BaseView {
 
   protected abstract showPoints(): void;
 
-  /** Updates the rows in place if their order is unchanged, so the list doesn't scroll. */
+  /**
+   * Shows the tasks. If the order of the rows hasn't changed, the rows are updated in place, so that the list keeps its
+   * scroll position.
+   */
   private showTasks(): void {
     const rows = taskRowsOf(TaskModule.Ins.getShownTasks(this.type), this.claimAll);
     const isInOrder = rows.length === this.rows.length && rows.every(({ id }, i) => id === this.rows[i].id);

@@ -70,7 +70,7 @@ export const taskListRow = bindComponent(
   },
 );
 
-/** Task list that fills the page from `top`, in pixels below the upper edge, down to the tabs. */
+/** Task list that reaches from `top` down to the tabs. `top` is the distance from the page's upper edge, in pixels. */
 export const taskList = (top: number): NodeSpec =>
   pinned(
     scrollerList('scrollerView', {

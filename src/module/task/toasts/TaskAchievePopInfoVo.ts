@@ -15,7 +15,7 @@ export class TaskAchievePopInfoVo {
   titleStr = '';
   descStr = '';
   popType = TaskPopType.None;
-  /** Code of the activity, or a `TaskViewType`. */
+  /** Target of a tap on the toast: the code of an activity, or a `TaskViewType`. */
   jumpCode = 0;
 
   impl(): void {}

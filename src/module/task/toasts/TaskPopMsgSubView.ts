@@ -12,7 +12,7 @@ import { activities } from '../../activity/activities';
 import { TaskModuleEventType } from '../TaskModuleEventType';
 import { type TaskAchievePopInfoVo, TaskPopType } from './TaskAchievePopInfoVo';
 
-/** Duration of each slide, and of the pause between them, in seconds. */
+/** Seconds that the toast takes to slide down, and again to slide up. */
 const MoveTime = 0.2;
 const MoveStayTime = 2;
 

@@ -7,7 +7,10 @@ import { TaskModuleEventType } from '../TaskModuleEventType';
 import { canShowToast } from './canShowToast';
 import { TaskPopMsgSubView } from './TaskPopMsgSubView';
 
-/** Shows the queued toasts one after the other. Closes when the queue is empty or the next toast may not appear yet. */
+/**
+ * Shows the queued toasts one after another. Closes when the queue is empty, or when something more important is on the
+ * screen.
+ */
 @RefClass
 export class TaskPopMsgView extends BasePopView {
   override skinName = 'task/prefabs/view/taskPopMsgView';
@@ -38,7 +41,7 @@ export class TaskPopMsgView extends BasePopView {
     else this.updateView();
   }
 
-  /** Closes the view unless a new toast has appeared since the timer started. */
+  /** Closes the view if it shows no toast. */
   private closeIfIdle(): void {
     if (!this.toast.isShown) this.close();
   }

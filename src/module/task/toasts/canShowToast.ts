@@ -5,8 +5,8 @@ import { BattleModule } from '../../battle/BattleModule';
 import { GuideModule } from '../../guide/GuideModule';
 
 /**
- * Whether a toast may appear now. Not during stories, guide steps and celebrations, nor while the result of a fight is
- * still secret.
+ * Whether a toast can appear now. Toasts have to wait during stories, guide steps and celebrations, and until the
+ * player has seen the result of a running fight.
  */
 export function canShowToast(): boolean {
   const top = UIMgr.Ins.getTopView(UILayerType.View);

@@ -23,7 +23,7 @@ const EFFECTS = ['eff_01', 'eff_02', 'eff_03'] as const;
 /** Result of a fight: the damage, and the rewards for it. */
 @RefClass
 export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> {
-  /** Duration of emptying the bar after a reward, and of filling it up to the next one, in seconds. */
+  /** Seconds that the bar takes to become empty after each reward. */
   static readonly PRO_BAR_ROLLBACK_DT = 0.2;
   static readonly PRO_BAR_DO_DT = 0.4;
 

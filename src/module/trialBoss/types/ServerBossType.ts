@@ -1,2 +1,2 @@
-/** The field boss and the world boss have the same events. */
+/** The world boss uses the same event types as the field boss. */
 export { TrialBossType as ServerBossType } from './TrialBossType';

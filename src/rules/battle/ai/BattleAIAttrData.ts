@@ -4,8 +4,8 @@ import { Json } from '#extension/collection/Json';
 import type { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 
 /**
- * Attributes of a unit: the initial values, and the current ones with all buffs. Points are whole numbers, ratios are
- * fractions.
+ * Attributes of a unit: the values at the start of the fight, and the current values with all buffs. Values in points
+ * are whole numbers, ratios are fractions.
  */
 export class BattleAIAttrData {
   private readonly init: Attributes;

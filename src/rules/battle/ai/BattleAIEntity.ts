@@ -89,7 +89,7 @@ export class BattleAIEntity {
     return amount;
   }
 
-  /** Returns the amount of life restored. */
+  /** Restores life up to the maximum. Returns the amount of life restored. */
   heal(amount: number): number {
     const healed = Math.max(0, Math.min(amount, this.lifeMax - this.life));
     this.life += healed;

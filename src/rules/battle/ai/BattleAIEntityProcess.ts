@@ -15,7 +15,7 @@ export class BattleAIEntityProcess {
     for (const unit of world.doList) refreshStatus(unit);
   }
 
-  /** Returns whether the unit did anything. */
+  /** Lets a unit use a skill. Returns whether the unit did anything. */
   static act(unit: BattleAIEntity, world: BattleAIWorldData): boolean {
     unit.stage = BattleAIEntityStage.End;
     const skill = unit.type === BattleEntityType.SUMMONER ? getNextSkill(unit, world.round) : chooseSkill(unit);
@@ -46,7 +46,10 @@ export class BattleAIEntityProcess {
   }
 }
 
-/** Leaders use their skills one after another, in the order that the player has chosen. */
+/**
+ * Returns the skill that a leader uses in a round. Leaders use their skills one after another, in the order that the
+ * player has chosen.
+ */
 const getNextSkill = ({ skillLst }: BattleAIEntity, round: number): BattleAISkillData | undefined =>
   skillLst[(round - 1) % skillLst.length];
 

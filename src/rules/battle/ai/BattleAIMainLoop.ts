@@ -19,7 +19,7 @@ export class BattleAIMainLoop {
 
   constructor(readonly world: BattleAIWorldData) {}
 
-  /** `dt` is in seconds of the fight's own time. */
+  /** Continues the simulation by `dt` seconds of the fight's own time. */
   update(dt: number): void {
     const { world } = this;
     procressPreCmd(world);

@@ -5,13 +5,16 @@ const NO_CODES: readonly number[] = [];
 
 /** One effect of a skill. If its table row is missing, only the ids are set. */
 export class BattleAISkillEffectData {
-  /** In thousandths. */
+  /** Factor for the effect's damage or healing, in thousandths. */
   readonly coefficient: number = 0;
-  /** 0: adds buffs. 1: damages or heals at once. 2: damages or heals when the scene reports the hit. */
+  /** Kind of effect. 0 adds buffs. 1 damages or heals at once. 2 damages or heals when the scene reports the hit. */
   readonly type: number = 0;
   readonly targetType: number = 0;
   readonly numericalSource: BattleNumberSource_Battle_Enum | 0 = 0;
-  /** Filter that selects the targets, and the number of targets; -1 for all. */
+  /**
+   * Filter that selects the targets. If it is -1, the effect hits all possible targets. `hurtTargetNum` is the number
+   * of targets that the filter selects.
+   */
   readonly hurtTarget: number = -1;
   readonly hurtTargetNum: number = -1;
   readonly buffLstBeforeSkill = NO_CODES;

@@ -33,7 +33,7 @@ export class BattleAIUtils {
     return undefined;
   }
 
-  /** Sorts the list in place, in descending order by default. */
+  /** Sorts units by an attribute, in descending order by default. Changes the list itself. */
   static sortEntitesByAttrType(list: BattleAIEntity[], type: Attr, descending = true): BattleAIEntity[] {
     const sign = descending ? -1 : 1;
     return list.sort((a, b) => (a.getAttr(type) - b.getAttr(type)) * sign);

@@ -14,7 +14,7 @@ export interface Position {
   z: number;
 }
 
-/** An action with pending hits. Their damage is calculated when the scene shows them. */
+/** An action whose hits haven't all landed yet. The damage of a hit is calculated when the scene shows the hit. */
 export interface BattleAIDoingSkillInfo {
   readonly action: BattleActionVo;
   /** Whether the next attack may begin before this action has been played completely. */
@@ -48,7 +48,7 @@ export class BattleAIWorldData {
   readonly aiMode: BattleAIMode;
   readonly maxRound: number;
   readonly random: RandomStream;
-  /** Separate random numbers for the torch, so that taps don't influence those of the heroes. */
+  /** Separate random numbers for the torch, so that the player's taps don't change the random numbers of the heroes. */
   readonly torchRandom: RandomStream;
 
   round = 0;
@@ -109,15 +109,15 @@ export class BattleAIWorldData {
     return this.action;
   }
 
-  /** Ends the current action with a result that contains the new state of the acting unit. */
+  /** Ends the current action by adding a result with the new state of the acting unit. */
   finishAction(): void {
     const unit = this.entites.get(this.action.entityId);
     if (unit) this.addResult(this.createResult(unit), unit);
   }
 
   /**
-   * Creates a result for a unit. Without `effect`, it only describes the state of the unit, not a hit. `addResult` adds
-   * it to the current action.
+   * Creates a result for a unit. Without `effect`, the result contains only the unit's state and no hit. Pass the
+   * result to `addResult` to add it to the current action.
    */
   createResult(unit: BattleAIEntity, source?: BattleAIEntity, effect?: BattleAISkillEffectData): BattleResVo {
     const result = new BattleResVo();

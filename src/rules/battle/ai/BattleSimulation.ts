@@ -7,7 +7,7 @@ import { BattleAIUtils } from './BattleAIUtils';
 import { BattleAIWorldData, type FightRules, type Position } from './BattleAIWorldData';
 import { onExecuteRes } from './pendingHits';
 
-/** Time between two shots of a turret, as a multiple of the minimum time between two taps. */
+/** Number of taps that are possible in the time between two shots of a turret. */
 const TAPS_PER_SHOT = 10;
 
 /** Simulates a fight while a scene plays it, so that the player can take part. */
@@ -65,7 +65,10 @@ export class BattleSimulation {
     this.world.entites.get(entityId)?.setSkills(skills);
   }
 
-  /** `dt` is in seconds of real time, which limits the taps. The fight itself runs `timeScale` times as fast. */
+  /**
+   * Advances the simulation by `dt` seconds of real time. The fight runs `timeScale` times as fast, but the minimum
+   * time between two taps stays the same.
+   */
   update(dt: number, timeScale: number): void {
     this.secondsSinceTap += dt;
     if (!this.isRunning || this.world.isEnd) return;
@@ -77,7 +80,10 @@ export class BattleSimulation {
     this.loop.update(dt * timeScale);
   }
 
-  /** Sets how the scene splits an effect over several hits. */
+  /**
+   * Sets how the damage of an effect is split over the hits that the scene shows. `weights` contains the relative
+   * weight of each hit.
+   */
   onSetMulDamageInfo(effectId: number, weights: unknown): void {
     const isValid = Array.isArray(weights) && weights.length > 0 && weights.every((weight) => weight > 0);
     if (isValid) this.world.mulDamageConfig.set(effectId, weights);

@@ -9,12 +9,12 @@ export interface BufferHelper {
   /** Status flag of the unit while the buff lasts. */
   readonly status?: Flag;
   /**
-   * Whether this buff removes buffs of the given type. Only for buffs that remove others when they are added, and then
-   * end at once.
+   * Whether adding this buff removes a buff of the given type. Buffs that remove others end at once; all other buffs
+   * don't have this function.
    */
   readonly removes?: (type: Buff) => boolean;
   onAdd?(unit: BattleAIEntity, buff: BattleAIBuffData, source: BattleAIEntity): void;
-  /** Returns the change of the unit's life. */
+  /** Applies the buff at the end of a round. Returns the change of the unit's life, which is negative for damage. */
   onRoundEnd?(unit: BattleAIEntity, buff: BattleAIBuffData): number;
   onRemove?(unit: BattleAIEntity, buff: BattleAIBuffData): void;
 }
@@ -22,7 +22,10 @@ export interface BufferHelper {
 /** Returns the ratio in a buff's table row, in ten-thousandths. */
 const ratioOf = ({ attrs }: BattleAIBuffData): number => attrs[0]?.[1] ?? 0;
 
-/** Takes life each round, based on the attacker's attack when the buff was added. Shields only absorb fire damage. */
+/**
+ * Creates the behaviour of a buff that takes life each round. The amount depends on the attacker's attack at the time
+ * when the buff is added. Shields absorb damage from fire, but not from poison.
+ */
 const damageOverTime = (dealDamage: (unit: BattleAIEntity, amount: number) => number): BufferHelper => ({
   onAdd: (_unit, buff, source) => {
     buff.value = roundUp((source.getAttr(Attr.Atk) * ratioOf(buff)) / 10_000);

@@ -22,7 +22,10 @@ function findHelper(type: Buff): BufferHelper | undefined {
   return helper;
 }
 
-/** Adds buffs to a unit, up to the first one whose condition isn't met. The changes are added to the result. */
+/**
+ * Adds buffs to a unit one after another, and stops at the first buff whose condition isn't met. Writes the changes to
+ * the given result.
+ */
 export function executeBuffList(
   unit: BattleAIEntity,
   codes: readonly number[],
@@ -70,7 +73,10 @@ export function refreshStatus(unit: BattleAIEntity): void {
   for (const { type } of unit.buffLst) unit.status |= getBufferHelper(type)?.status ?? 0;
 }
 
-/** Counts a lost turn. The buffs that prevented it end after their number of turns, even before the round is over. */
+/**
+ * Counts a turn that the unit has lost because of a buff. The buff ends after a certain number of lost turns, even
+ * before the end of the round.
+ */
 export function countLostTurn(unit: BattleAIEntity): void {
   for (const buff of unit.buffLst) {
     const preventsTurn = (getBufferHelper(buff.type)?.status ?? 0) & BattleAIEntityStatus.NO_ATTACK;

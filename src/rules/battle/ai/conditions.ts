@@ -8,7 +8,10 @@ import { getEntitesByTargetType } from './targets';
 type Check = (unit: BattleAIEntity, world: BattleAIWorldData, condition: TriggerCondition) => boolean;
 
 const CONDITIONS: { readonly [type in Condition]?: Check } = {
-  /** [19, target type, buff types]: whether the first unit of that target type has a buff of one of these types. */
+  /**
+   * Checks whether the first unit of a target type has a buff of one of the given types. The condition is `[19, target
+   * type, buff types]`.
+   */
   [Condition.BuffTrigger](unit, world, [, targetType, types]) {
     if (unit.isDead || !Array.isArray(types)) return false;
     const [target] = getEntitesByTargetType(unit, world.units, Number(targetType));
@@ -16,7 +19,7 @@ const CONDITIONS: { readonly [type in Condition]?: Check } = {
   },
 };
 
-/** Returns true if there is no condition. */
+/** Returns whether a condition is met. Also returns true if there is no condition. */
 export function checkCondition(
   condition: TriggerCondition | undefined,
   unit: BattleAIEntity,

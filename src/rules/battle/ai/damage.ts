@@ -76,8 +76,8 @@ const SKILL_DAMAGE_MODIFIERS = [
 const PARRIED_DAMAGE_RATIO = 0.7;
 
 /**
- * Returns the damage that is left after the target's defence. Defence is compared with attack: both grow at the same
- * rate, so that fights don't become longer.
+ * Returns the damage that is left after the target's defence. Only the ratio of attack to defence matters, so fights
+ * don't become longer when both values grow.
  */
 export function reduceByDefence(value: number, { source, effect, target, status }: EffectOnTarget): number {
   // A tap does exactly the damage that the button shows.

@@ -13,7 +13,7 @@ import { chooseTargets } from './targets';
 const ANGER_PER_HIT = 10;
 const SINGLE_HIT = [1];
 
-/** One effect on one unit. `status` contains the outcome of its random events. */
+/** One effect of a skill on one unit. `status` contains the outcome of the attack's random events. */
 export interface EffectOnTarget {
   readonly source: BattleAIEntity;
   readonly effect: BattleAISkillEffectData;
@@ -22,7 +22,7 @@ export interface EffectOnTarget {
   readonly status: number;
 }
 
-/** Functions that execute an effect, by its `type`. */
+/** Functions that execute the effects of skills. The index is the effect's `type`. */
 const EXECUTORS = [applyBuffs, applyDamageOrHeal, deferHit];
 
 export function executeSkill(
@@ -74,7 +74,7 @@ export function applyDamageOrHeal(effectOnTarget: EffectOnTarget): void {
   world.addResult(result, target);
 }
 
-/** Splits the damage over the hits that the scene shows. Returns the result of the last hit. */
+/** Damages the target in as many hits as the scene shows. Returns the result of the last hit. */
 function dealDamage(
   { source, effect, target, world, status }: EffectOnTarget,
   amount: number,

@@ -7,7 +7,7 @@ import { BattleAIWorldData, type FightRules } from './BattleAIWorldData';
 export interface FightOutcome {
   readonly result: EBattleResult_Battle_Enum | undefined;
   readonly round: number;
-  /** By entity id. */
+  /** Remaining life of the units, by entity id. */
   readonly entites: ReadonlyMap<number, { readonly life: number }>;
 }
 

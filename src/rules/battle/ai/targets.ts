@@ -27,8 +27,8 @@ export function getEntitesByTargetType(
 }
 
 /**
- * Chooses the next target and returns its index, which is at least `from`. The candidates are in the order of their
- * slots.
+ * Function that chooses the next target from the candidates, which are in the order of their slots. Returns the index
+ * of the target, which is at least `from`.
  */
 type TargetChooser = (candidates: readonly BattleAIEntity[], from: number, random: RandomStream) => number;
 

@@ -13,7 +13,7 @@ import { executeEffect, executeSkill } from './effects';
 export const getTorchSkills = (turret: HangUpTurretLO | undefined): number[] =>
   turret?.skill ? [AI_TORCH_ENTITY_SKILL_ID, turret.skill] : [AI_TORCH_ENTITY_SKILL_ID];
 
-/** Creates a torch with the given attack. If it has a turret, it also attacks by itself. */
+/** Creates a torch with the given attack. A torch with a turret also attacks by itself. */
 export function createTorchUnit(code: number, playerId: number, attack: number): BattleEntityData | undefined {
   const turret = HangUpTurretLO.get(code);
   const torch = BattleAIUtils.createEntity(

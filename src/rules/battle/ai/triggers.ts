@@ -3,7 +3,10 @@ import type { BattleAIWorldData } from './BattleAIWorldData';
 import { checkCondition } from './conditions';
 import { executeSkill } from './effects';
 
-/** Executes the passive skills that an event triggers. Each skill has a maximum number of times per round. */
+/**
+ * Executes the passive skills that an event triggers. Each skill can only be triggered a certain number of times per
+ * round.
+ */
 export function triggerEvent(type: Condition, world: BattleAIWorldData): void {
   // Passive skills don't trigger other passive skills.
   if (world.isTriggeringPassiveSkill) return;

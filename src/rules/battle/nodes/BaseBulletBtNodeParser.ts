@@ -12,7 +12,10 @@ import { BATTLE_EFFECT_POS } from '../positions';
 import type { BulletData } from './bulletData';
 import { hitBack } from './hitBack';
 
-/** Applies the results of a skill to its targets: first a flight, then one hit after another. */
+/**
+ * Base class of nodes that apply the results of a skill to its targets. After an optional flight, one hit follows
+ * another.
+ */
 export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> extends BaseBtNodeParser<D> {
   /** Entity ids of the units that are hit. */
   protected readonly targets: number[] = [];
@@ -31,7 +34,10 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
     PosUtils.Ins.recover(position);
   }
 
-  /** Returns the id with which the effect can be moved, or 0 if there is none. */
+  /**
+   * Shows the effect of the flight or of a hit. Returns the id with which the effect can be moved, or 0 if no effect is
+   * shown.
+   */
   protected addHitEffect({ x, y }: Vec3, direction: DirectionType, angle: number, life = 0): number {
     if (!this._data.EffectPath) return 0;
     return this._blackboard.addEffect(effectOfNode(this._data, { x, y, angle, duration: life, direction }));
@@ -108,7 +114,8 @@ export abstract class BaseBulletBtNodeParser<D extends BulletData = BulletData> 
   }
 
   /**
-   * Only a unit at its initial position can be pushed back. Others are moving to attack, or are being pushed already.
+   * Whether the unit can be pushed back. This is only possible at its initial position, because elsewhere the unit is
+   * attacking or is being pushed already.
    */
   private canBeHit(entityId: number): boolean {
     const position = this._blackboard.getEntityPos(entityId);

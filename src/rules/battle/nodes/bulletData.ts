@@ -3,7 +3,7 @@ import { EFFECT_DEFAULTS } from './effectData';
 
 /** Fields that all kinds of bullets share, with their defaults. */
 export const BULLET_DEFAULTS = {
-  /** Effect of the flight or of the hit. */
+  /** Fields of the effect that is shown for the flight or the hit. */
   ...EFFECT_DEFAULTS,
   /** Whether all targets share one effect. */
   IsAoe: false,

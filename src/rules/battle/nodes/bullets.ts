@@ -12,7 +12,7 @@ const immediateHitNode = defineNodeType(
   'BulletImmediatelyBtNodeVo',
   class BulletImmediatelyBtNodeParser extends BaseBulletBtNodeParser {},
 );
-/** Applies the hits without a flight. */
+/** Node that applies the hits of a skill without showing a flight. */
 export const hit = (data: Partial<BulletData> = {}) => immediateHitNode({ ...BULLET_DEFAULTS, ...data });
 
 /** Unit at which a bolt starts or ends. */

@@ -13,7 +13,10 @@ interface EnterData {
   type: Enter;
 }
 
-/** How one side enters: distance from its position, speed in units per second, and whether it walks. */
+/**
+ * How the units of one side enter: `x` and `y` are the distance from their positions, and `speed` is in units per
+ * second.
+ */
 interface EntranceMove {
   readonly x: number;
   readonly y: number;
@@ -63,7 +66,9 @@ interface Move {
   readonly isFalling: boolean;
 }
 
-/** Moves the units onto the battlefield. If it is interrupted, it puts them on their positions. */
+/**
+ * Moves the units onto the battlefield. If the entrance is interrupted, the units are put on their positions at once.
+ */
 export const enterScene = defineNodeType(
   'BattleEnterActionBtNodeVo',
   class BattleEnterActionNodeParser extends ActionBtNodeParser<EnterData> {

@@ -6,7 +6,10 @@ import { BattleUtils } from '../BattleUtils';
 interface HitBackData {
   EntityId: number;
   Distance: number;
-  /** Duration of the push, the pause and the return, in seconds. */
+  /**
+   * Seconds in which the unit is pushed back. `PauseTime` is the pause after the push, and `ReturnTime` the time in
+   * which the unit returns, both in seconds.
+   */
   PushTime: number;
   PauseTime: number;
   ReturnTime: number;
@@ -44,7 +47,7 @@ export const hitBack = defineNodeType(
       const { EntityId, Distance, PushTime, PauseTime, ReturnTime } = this._data;
       const pushProgress = Math.min(1, this.time / PushTime);
       const returnProgress = Math.max(0, (this.time - PushTime - PauseTime) / ReturnTime);
-      // Quickly at first, slowly at the end.
+      // The push is fast at first and slow at the end.
       const distanceRatio = (1 - (1 - pushProgress) ** 4) * Math.max(0, 1 - returnProgress);
       const { x, y } = this.initialPosition;
       const pushedX = x - BattleUtils.getDirectionByID(EntityId) * Distance * distanceRatio;

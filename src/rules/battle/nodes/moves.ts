@@ -39,8 +39,8 @@ interface MoveToData {
   Target: MoveToBtType;
   Speed: number;
   /**
-   * Distance at which the unit stops before its target, multiplied by its figure size: larger units attack from farther
-   * away.
+   * Distance at which the unit stops before its target. This distance is multiplied by the unit's figure size, so
+   * larger units attack from farther away.
    */
   Gap?: number;
 }

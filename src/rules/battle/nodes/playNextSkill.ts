@@ -4,7 +4,7 @@ import { defineNodeType } from '../../behaviorTree/defineNodeType';
 import { ParentBtNodeParser } from '../../behaviorTree/ParentBtNodeParser';
 import { treeOfSkill } from '../skillTrees';
 
-/** Plays the next skill that the unit uses in the same turn, and ends with it. */
+/** Plays the next skill that the unit uses in the same turn, and completes when that skill has ended. */
 export const playNextSkill = defineNodeType(
   'PlayNextSkillBtNodeVo',
   class PlayNextSkillParser extends ParentBtNodeParser {

@@ -4,8 +4,6 @@ import type { Blackboard } from '../../behaviorTree/Blackboard';
 import { instantNode } from '../../behaviorTree/instantNode';
 import { BattleUtils } from '../BattleUtils';
 
-/** The nodes in this file change the acting unit or the scene. */
-
 export const playAction = instantNode<{ Action: string; Loop?: number; Force?: boolean; Mix?: number }>(
   'PlayActionBtNodeVo',
   (blackboard, { Action, Loop = 1, Force = true, Mix = 0 }, source) => {
@@ -30,7 +28,7 @@ export const setTimeScale = instantNode<{ Scale: number }>('SetTimeScaleBtNodeVo
   blackboard.setTimeScale(Scale),
 );
 
-/** `Shake` contains seconds, amplitude, count and fading. */
+/** Shakes the camera. `Shake` contains seconds, amplitude, count and fading. */
 export const shakeCamera = instantNode<{ Shake: readonly [number, number, number, number] }>(
   'CameraShakeBtNodeVo',
   (blackboard, { Shake }) => blackboard.shakeCamera(...Shake),
@@ -54,7 +52,10 @@ export const showAtInitialPosition = instantNode<{ EntityId: number }>(
   },
 );
 
-/** Returns the acting unit to its position and makes it fully visible, whatever the skill changed. */
+/**
+ * Returns the acting unit to its initial position and makes it fully visible, in case the skill has moved or hidden the
+ * unit.
+ */
 export const resetEntity = instantNode('ResetEntityBtNodeVo', (blackboard, _data, source) => {
   resetPosition(blackboard, source);
   blackboard.setEntityOpatity(source, 1);

@@ -16,18 +16,17 @@ export const entityStart = instantNode<{ entityID: number }>('EntityStartBtNodeV
 );
 
 /**
- * Applies the results of the played skill that its hits haven't applied. The results of the unit's next skill are left
- * for later.
+ * Applies the remaining results of the skill that was played. The results of the unit's next skill aren't applied yet.
  */
 export const applySkillResults = instantNode('BattleSkillPlayDoneBtNodeVo', (blackboard, _data, _source, results) => {
   for (const result of results) if (result.skillId === results[0].skillId) blackboard.executeRes(result);
 });
 
-/** Ends a unit's turn. Before that, applies all results of the turn that its hits haven't applied. */
+/** Applies all remaining results of a unit's turn, and then ends the turn. */
 export const entityEnd = instantNode<{ entityID: number }>(
   'EntityEndBtNodeVo',
   (blackboard, { entityID }, _source, results) => {
-    // Applying a result can add new ones to the list.
+    // The length is read again in each step, because applying a result can add new ones to the list.
     for (let i = 0; i < results.length; i++) blackboard.executeRes(results[i]);
     blackboard.onEnitityEndAction(entityID);
     blackboard.focusEntites([]);

@@ -79,7 +79,7 @@ const parallelNode = defineNodeType(
 );
 /** Runs the nodes in parallel. Completes when the last one has completed. */
 export const parallel = (...Children: BtNodeVo[]) => parallelNode({ Children, Result: ParallelResultBtType.All });
-/** Runs the nodes in parallel. Completes with the first one and ends the others. */
+/** Runs the nodes in parallel. Completes as soon as one node has completed, and ends the others. */
 export const race = (...Children: BtNodeVo[]) => parallelNode({ Children, Result: ParallelResultBtType.Once });
 
 const randomNode = defineNodeType(

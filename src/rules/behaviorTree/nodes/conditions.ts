@@ -9,7 +9,7 @@ abstract class ConditionBtNodeParser<D extends object> extends BaseBtNodeParser<
   }
 }
 
-/** Whether the scene stores this text under the key. */
+/** Whether the scene has stored the text `Text` under the key `Key`. */
 export const hasText = defineNodeType(
   'CheckBlackBoardStringDataBtNodeVo',
   class CheckBlackBoardStringDataBtNodeParser extends ConditionBtNodeParser<{ Key: string; Text: string }> {

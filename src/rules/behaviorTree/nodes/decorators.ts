@@ -51,7 +51,7 @@ export const alwaysSucceed = defineNodeType(
   },
 );
 
-/** Groups the hits of a skill. Each hit finds its own targets. */
+/** Groups the nodes that show the hits of a skill. Each of these nodes finds its own targets. */
 export const hitContainer = defineNodeType('HitBtNodeVo', class HitBtNodeParser extends Decorator {});
 
 /** Repeats the child until it succeeds. Each repetition starts with the next step. */

@@ -12,7 +12,7 @@ export const zoomCamera = timedNode<{ Scale: number; Duration: number }>(
   (blackboard, { Scale, Duration }) => blackboard.stage?.camera.setScale(Scale, Duration) ?? 0,
 );
 
-/** The tree continues while the camera shakes. */
+/** Shakes the camera. The tree continues meanwhile. */
 export const shakeCamera = instantNode<{
   Shake: readonly [seconds: number, amplitude: number, count: number, fading: number];
 }>('SCameraShakeBtNodeVo', (blackboard, { Shake }) => blackboard.stage?.camera.shakeCamera(...Shake));

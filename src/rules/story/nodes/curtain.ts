@@ -24,13 +24,13 @@ interface FadeData {
   Duration: number;
 }
 
-/** Black over the whole stage. The speaker of a dialogue stays visible. */
+/** Fades a black cover over the whole stage in or out. The speaker of a dialogue stays visible. */
 export const fullBlack = timedNode<FadeData>('SFullBlackBtNodeVo', (blackboard, { From, To, Duration }) => {
   blackboard.setFullBlackOpacity(From, To, Duration);
   return Duration;
 });
 
-/** Black bands at the top and the bottom. */
+/** Fades black bands at the top and the bottom of the stage in or out. */
 export const blackBands = timedNode<FadeData>('SBlackBtNodeVo', (blackboard, { From, To, Duration }) => {
   blackboard.setBlackOpacity(From, To, Duration);
   return Duration;

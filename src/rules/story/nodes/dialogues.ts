@@ -1,12 +1,15 @@
 import { asyncNode } from '../../behaviorTree/asyncNode';
 
-/** Shows a line of the speaker until the player has read it. The speaker can play an animation meanwhile. */
+/** Shows what a character says until the player has read it. The character can play an animation meanwhile. */
 export const dialogue = asyncNode<{ Line: number; Action?: string }>(
   'SDialogueBtNodeVo',
   (blackboard, { Line, Action = '' }, done) => blackboard.showDialogue(Line, [], Action, done),
 );
 
-/** Shows a line with answers. The chosen answer's line is stored under `Key`, where `hasText` can check it. */
+/**
+ * Shows what a character says, and lets the player choose an answer. The id of the answer is stored under `Key`, where
+ * `hasText` can check it.
+ */
 export const choice = asyncNode<{ Line: number; Answers: readonly number[]; Key: string; Action?: string }>(
   'SOptBtNodeVo',
   (blackboard, { Line, Answers, Key, Action = '' }, done) =>

@@ -8,7 +8,7 @@ interface RoleData {
   Role: number;
 }
 
-/** Roles face right unless `IsTurned` is set. */
+/** Adds a role to the stage. The role faces right unless `IsTurned` is set. */
 export const createRole = instantNode<RoleData & { Look: string; At: StagePoint; IsTurned?: boolean }>(
   'SCreateRoleBtNodeVo',
   (blackboard, { Role, Look, At, IsTurned = false }) => blackboard.stage?.createRole(Role, Look, At, IsTurned),
@@ -32,7 +32,7 @@ export const turnAround = timedNode<RoleData>(
   (blackboard, { Role }) => blackboard.stage?.getRole(Role)?.turnAround() ?? 0,
 );
 
-/** The tree continues while the role plays the animation. */
+/** Starts an animation of a role. The tree continues while the animation plays. */
 export const playRoleAction = instantNode<RoleData & { Action: string }>(
   'SPlayActionBtNodeVo',
   (blackboard, { Role, Action }) => blackboard.stage?.getRole(Role)?.playAction(Action),
@@ -43,7 +43,7 @@ export const setRoleVisible = instantNode<RoleData & { IsVisible: boolean }>(
   (blackboard, { Role, IsVisible }) => blackboard.stage?.getRole(Role)?.setVisible(IsVisible),
 );
 
-/** `Line` is a row of the story lines, as in all story nodes. */
+/** Shows a text in a speech bubble above a role. `Line` is the id of the text. */
 export const showSpeechBubble = timedNode<RoleData & { Line: number; Duration: number }>(
   'STalkBtNodeVo',
   (blackboard, { Role, Line, Duration }) => blackboard.stage?.getRole(Role)?.talk(Line, Duration) ?? 0,

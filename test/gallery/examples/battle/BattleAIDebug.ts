@@ -125,7 +125,7 @@ export class BattleAIDebug extends FightBench<BattleAIDebugCacheVo> {
   }
 }
 
-/** Gives a unit the skills of its hero or enemy. `strength` is in thousandths of a new hero's strength. */
+/** Sets the attributes and skills of a unit. `strength` is in thousandths of a new hero's strength. */
 function setStrength(unit: BattleEntityData, strength: number): BattleEntityData {
   const fighter = createHeroUnit(unit.entityId, unit, { strength });
   unit.life = unit.lifeMax = strength;

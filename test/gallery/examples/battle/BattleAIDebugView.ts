@@ -2,7 +2,10 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BattleAIDebug } from './BattleAIDebug';
 
-/** `gallery.html?view=BattleAIDebugView&heroes=41000101,41000201&pass=9&speed=2` */
+/**
+ * Test page for whole fights. Example of its address:
+ * `gallery.html?view=BattleAIDebugView&heroes=41000101,41000201&pass=9&speed=2`
+ */
 @RefClass
 export class BattleAIDebugView extends BaseView<URLSearchParams> {
   override skinName = 'gallery/prefabs/battleAIDebugView';

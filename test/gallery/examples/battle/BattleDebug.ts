@@ -64,7 +64,7 @@ export class BattleDebug extends FightBench<BattleDebugCacheVo> {
     return { hero: this.playerCode, skill: this.skillID, effect: this.effectID, enemies: this.enemyNum };
   }
 
-  /** Selects a hero and clears the skill, so that the hero's own one is played. */
+  /** Selects a hero and clears the skill field, so that the hero's own skill is played. */
   protected override selectHero(code: number): void {
     this.playerCode.string = String(code);
     this.skillID.string = this.effectID.string = '';

@@ -2,7 +2,10 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BattleDebug } from './BattleDebug';
 
-/** `gallery.html?view=BattleDebugView&hero=41000101&skill=2001&enemies=3&speed=0.2` */
+/**
+ * Test page for a single skill. Example of its address:
+ * `gallery.html?view=BattleDebugView&hero=41000101&skill=2001&enemies=3&speed=0.2`
+ */
 @RefClass
 export class BattleDebugView extends BaseView<URLSearchParams> {
   override skinName = 'gallery/prefabs/battleDebugView';

@@ -58,7 +58,7 @@ export abstract class FightBench<I extends TestPageInputs> extends BaseComponent
     this.heroes.addItemTouchEvent(this.onHeroTap, this);
   }
 
-  /** Shows the page's inputs. `address` may contain values for them. */
+  /** Shows the page's inputs. `address` can contain values for them. */
   open(address: URLSearchParams): void {
     loadInputs(this.inputs, address);
     for (const [name, box] of Object.entries<EditBox>(this.editBoxes))
@@ -74,8 +74,8 @@ export abstract class FightBench<I extends TestPageInputs> extends BaseComponent
   }
 
   /**
-   * Creates a unit from a typed code. The unit always gets the entity type `HERO`, even if it was created as another
-   * `kind`.
+   * Creates a unit from the code in an edit box. The unit always gets the entity type `HERO`, even if it was created as
+   * another `kind`.
    */
   createEntity(
     codeText: string,

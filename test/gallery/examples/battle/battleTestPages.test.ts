@@ -19,7 +19,7 @@ readTables();
 let harness: ViewHarness;
 beforeEach(() => {
   harness = createViewHarness();
-  // Saving the inputs would log messages, because there is no storage here.
+  // Turns off logging. There is no storage here, so saving the inputs would log messages.
   Log.setSink(() => {});
 });
 afterEach(() => {
@@ -77,7 +77,7 @@ test('at most nine dummies stand in a row, and none if the tables have no dummy'
   }
 });
 
-test('units start each use with full life or keep their damage, as chosen', async () => {
+test('before each use of a skill, units get full life or keep their damage, as chosen', async () => {
   for (const replace of [1, 0]) {
     const testPage = await openTestPage(BattleDebug, `skill=1002&enemies=1&replace=${replace}`);
     const lives = [100];

@@ -1,14 +1,14 @@
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
 
-/** Inputs that all battle test pages have. The values are text, as typed. */
+/** Inputs that all battle test pages have. The values are text, as in the edit boxes. */
 export interface TestPageInputs {
   speed: string;
-  /** "1" if the units start with full life each time. */
+  /** "1" if each repetition starts with new units at full life. */
   replace: string;
 }
 
-/** Last inputs of the page that tests a skill. */
+/** Inputs last used on the page that tests a skill. */
 @RefClass
 export class BattleDebugCacheVo implements TestPageInputs {
   hero = '41000101';
@@ -21,7 +21,7 @@ export class BattleDebugCacheVo implements TestPageInputs {
   replace = '1';
 }
 
-/** Last inputs of the page that tests whole fights. */
+/** Inputs last used on the page that tests whole fights. */
 @RefClass
 export class BattleAIDebugCacheVo implements TestPageInputs {
   heroes = '41000101 41000201 41000301';
@@ -32,7 +32,7 @@ export class BattleAIDebugCacheVo implements TestPageInputs {
 
 const cacheKeyOf = (inputs: object) => ClassUtils.getClassName(inputs);
 
-/** Fills in the inputs that the address contains, or the last ones typed if it contains none. */
+/** Fills in the inputs that the address contains. If it contains none, fills in the inputs that were used last. */
 export function loadInputs(inputs: TestPageInputs, urlParams: URLSearchParams): void {
   const namesInUrl = Object.keys(inputs).filter((name) => urlParams.has(name));
   if (namesInUrl.length === 0) Object.assign(inputs, UserCacheMgr.Ins.getGlobalData(cacheKeyOf(inputs)));

@@ -64,8 +64,8 @@ function opensAboveWindow(type: Page): boolean {
 }
 
 /**
- * Whether an activity's view is a page inside the window. Classes that haven't loaded yet are in an "onDemand" folder,
- * and always fill the screen.
+ * Whether an activity's view is a page inside the window. If the class of the view hasn't loaded yet, the result is
+ * false, because views that are loaded on demand always fill the screen.
  */
 function isPage(code: number): boolean {
   const type = ClassUtils.getClass<View<ActivityViewData>>(ActivityConfig.Ins.getConfig(code)?.view ?? '');
@@ -169,14 +169,14 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
     this.loadViewClass(codes[index], (type) => this.pageStack.open(type, { activityCode: codes[index] }));
   }
 
-  /** Returns the open activities of the group, in the order of the calendar. */
+  /** Returns the open activities of the group, sorted by priority. */
   private findEntries(): ActivityImgLO[] {
     return ActivityModule.Ins.getActivityImgByEntrance(this.curEntrance).sort((a, b) => a.priority - b.priority);
   }
 
   /**
-   * Returns the first activity with a red dot whose view is a page of this window. Views that open above the window
-   * wait for a tap.
+   * Returns the first activity with a red dot whose view is a page of this window. Views that open above the window are
+   * skipped, because they should only open after a tap.
    */
   private findFirstWithDot(): ActivityImgLO | undefined {
     return this.dataProvider.find(({ id }) => NoticeMgr.Ins.hasRedDot(NoticeType.makeActivityType(id)) && isPage(id));

@@ -1,5 +1,8 @@
 /** Vertical position in pixels of the passenger in a list entry, which is drawn as a wagon. */
 export const PASSENGER_Y = 36;
-/** Distance in pixels of a page from the upper edge of the screen, without and with tabs above it. */
+/**
+ * Distance in pixels between a page and the upper edge of the screen. `PAGE_TOP_BELOW_TABS` is the distance if there
+ * are tabs above the page.
+ */
 export const PAGE_TOP = 450;
 export const PAGE_TOP_BELOW_TABS = 526;

@@ -18,7 +18,7 @@ export class ActCommonListPanel extends withRowList(ActivityBasePanel, '完成�
     super.updateView(viewData);
     this.hideCount();
     this.showRows();
-    // The title is searched in the title plate, because the list rows have labels of the same name.
+    // Searches for the title's label in the title plate, because the list rows have labels of the same name.
     this.decorateTitle(this.getElm('title_plate')!.getComponentInChildren(Label)!);
     this.decorateTimer(this.label('lb_time'));
   }

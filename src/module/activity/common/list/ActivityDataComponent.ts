@@ -24,8 +24,8 @@ const BUTTON_STYLES: Partial<Record<REWARD_STATUS, readonly [caption: string, co
 };
 
 /**
- * Start of the rewards, width per reward, and end of the texts before the dotted line, in pixels from the ticket's
- * centre.
+ * `REWARDS_X` is where the rewards start, and `TEXT_END_X` where the texts end, both in pixels from the ticket's
+ * centre. `REWARD_WIDTH` is the width of one reward.
  */
 const [REWARDS_X, REWARD_WIDTH, TEXT_END_X] = [-324, 102.5, 142];
 /** Maximum number of rewards at full size. If there are more, all are scaled down. */
@@ -114,7 +114,7 @@ export class ActivityDataComponent extends ListItemRenderComponent<ActivityRow> 
     this.data.btnFunc?.(this.data);
   }
 
-  /** Plays the punching of the ticket, then calls `done`. */
+  /** Plays the animation in which the ticket is punched, and then calls `done`. */
   playPunchAnimation(done: () => void): void {
     const punchHole = this.node.find('punch');
     const button = this.node.find('ColorBtn');

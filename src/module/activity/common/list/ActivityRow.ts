@@ -14,7 +14,7 @@ export interface ActivityRow extends Omit<TaskRow, 'btnFunc' | 'points'> {
   readonly price?: EntityTriple;
   /** Reason why nothing can be claimed yet. Shown when the player taps the grey button. */
   readonly reason?: string;
-  /** Data for the activity's own use. */
+  /** Additional data that only the row's own activity uses. */
   readonly ext?: unknown;
 }
 

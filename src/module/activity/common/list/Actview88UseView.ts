@@ -10,7 +10,7 @@ import { ResourseBarComponent } from '../../../common/resource/ResourseBarCompon
 import { ActivityModule } from '../ActivityModule';
 import type { ActivityRow } from './ActivityRow';
 
-/** A row whose reward can be bought or used several times at once. `ext` is the cost of one. */
+/** A row whose reward can be bought or used several times at once. `ext` is the cost per unit. */
 export interface UseRow extends Partial<Omit<ActivityRow, 'ext'>> {
   readonly activityCode: number;
   readonly ext: readonly EntityTriple[];
@@ -20,7 +20,7 @@ export interface UseRow extends Partial<Omit<ActivityRow, 'ext'>> {
   readonly showAdd10?: boolean;
 }
 
-/** Offer for a row that has none: requests the chosen number from the activity. */
+/** Creates an offer for a row that has none. A purchase sends the chosen number to the activity. */
 const createOffer = ({ activityCode: code, id, rewards = [], ext, key = 0, max = 1 }: UseRow): Offer => ({
   rewards,
   costs: ext,

@@ -55,7 +55,7 @@ export const remainingTimeRow = (at: [number, number]): NodeSpec =>
     label('lb_time', '', { style: { size: 25, color: 0xc9f78a } }),
   ]);
 
-/** Line with a count, such as finished rounds. */
+/** Text that shows a count, such as the number of finished rounds. */
 export const countRow = (color: number = textColors.light): NodeSpec =>
   row('gp_exp', { size: [0, 44], gap: 8, align: 'none', opacity: 0 }, [
     richText('lb_extTip', 0, { style: { fontSize: 26, color } }),

@@ -9,7 +9,7 @@ import type { ActivityRow } from './ActivityRow';
 // biome-ignore lint/suspicious/noExplicitAny: the compiler asks for such a constructor of a class that is extended so
 type AnyView = abstract new (...args: any[]) => ActivityViewBase;
 
-/** Default position of the line with the count. */
+/** Default position of the text that shows the count. */
 const COUNT_POSITION = { x: 185.785, y: -61.412 } as const;
 
 /** Adds a list of rewards, offers or tasks to an activity view. The view only has to supply the rows. */

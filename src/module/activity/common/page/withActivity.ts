@@ -26,8 +26,8 @@ type AnyView = abstract new (...args: any[]) => BaseView<any>;
 type AnswerArgs = ActivityEvents[Event.ON_OPE_CB];
 
 /**
- * Connects a view with one activity: the view is redrawn when the activity's data change, and closes when its run is
- * over. While a request is pending or an animation plays, neither happens.
+ * Connects a view with one activity. The view is redrawn when the activity's data change, and closes when the activity
+ * ends. While a request is pending or an animation plays, the view is neither redrawn nor closed.
  */
 export function withActivity<B extends AnyView>(base: B) {
   abstract class ViewWithActivity extends base {
@@ -41,8 +41,8 @@ export function withActivity<B extends AnyView>(base: B) {
     private needsRedraw = false;
     private timer = 0;
     /**
-     * Description of the activity when the view was last drawn, with prices, prizes and times. If it changes, the view
-     * is redrawn.
+     * Description of the activity that was last drawn, with prices, prizes and times. If the activity gets a new
+     * description, the view is redrawn.
      */
     private description: object | undefined;
 
@@ -164,7 +164,7 @@ export function withActivity<B extends AnyView>(base: B) {
       return ActivityModule.Ins.getActivityEndDt(this.code) < FOREVER;
     }
 
-    /** Shows the remaining time of the activity. If it has no end, hides the parent of the label. */
+    /** Shows the remaining time of the activity. If the activity has no end, hides the parent of the label. */
     decorateTimer(label: Label): void {
       const tick = () => {
         const left = ActivityModule.Ins.getActivityEndDt(this.code) - TimerManager.Ins.getServerTime();

@@ -28,7 +28,7 @@ const UNAVAILABLE_TEXTS: Partial<Record<REWARD_STATUS, string>> = {
   [UNAVAILABLE]: '未开启',
 };
 
-/** A gift for each day of a week. Each one requires the purchase of the one before. */
+/** A gift for each day of a week. Each gift can only be bought after the previous one. */
 @RefClass
 export class ActView341 extends BalloonGiftPanel<Code.SmallGift> {
   override skinName = 'activity/prefabs/views/ActView341';
@@ -51,7 +51,7 @@ export class ActView341 extends BalloonGiftPanel<Code.SmallGift> {
     super.addEvents();
     this.onTap(DAILY_NODE_NAMES.close, this.close);
     this.onRowTap('giftList', ({ day }: GiftDay) => this.selectDay(day));
-    // The next day may begin while the panel is open.
+    // Updates the time each second, because the next day can begin while the panel is open.
     this.runEvery(1, this.showTime);
   }
 

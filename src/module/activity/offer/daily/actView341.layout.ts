@@ -34,7 +34,7 @@ const dayCell = renderedBy(
   'ActView341Component',
 );
 
-/** Text shown in the place of the old price. */
+/** Text that replaces the old price while the gift can't be bought. */
 const unavailableTag = (name: string, text: string): NodeSpec =>
   hidden(tag(name, text, { at: [0, 68], size: [340, 44] }));
 

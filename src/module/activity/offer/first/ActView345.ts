@@ -60,7 +60,10 @@ export class ActView345 extends BalloonGiftPanel<Code.Newfirstrecharge> {
     this.updateBuyBtn();
   }
 
-  /** Closes after the last reward. The data may not contain this claim yet. */
+  /**
+   * Closes the panel after the last claim. Checks the claimed day separately, because the activity data may not contain
+   * this claim yet.
+   */
   override commonRewardHandle(_type: unknown, [[{ jsonArgs = '{}' }]]: ActivityEvents[Event.ON_REWARD_CB]): void {
     const { day: claimedDay } = JSON.parse(jsonArgs);
     if (this.getRewardsList().every(({ day, isReceive }) => isReceive || day === claimedDay)) this.close();

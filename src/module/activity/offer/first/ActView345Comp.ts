@@ -23,7 +23,7 @@ export interface FirstDayRow extends FirstRechargeDay {
   claim(day: number): void;
 }
 
-/** A day of the first recharge. */
+/** One of the three days on which the first recharge gives rewards. */
 @RefClass
 export class ActView345Comp extends BaseItemRenderComponent<FirstDayRow> {
   reward_list: ListView | null = null;

@@ -18,7 +18,7 @@ export interface FirstReward {
   readonly setGrey: boolean;
 }
 
-/** A reward of a day of the first recharge. */
+/** A reward that the first recharge gives on one of its three days. */
 @RefClass
 export class ActView345RewardComp extends BaseItemRenderComponent<FirstReward> {
   reward_item: BaseItem | null = null;

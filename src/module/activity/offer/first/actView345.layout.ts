@@ -63,7 +63,8 @@ export default layout(
       pinned(
         node('days', { size: [690, 300] }, [
           list('rewards_list', { at: [0, -32], gap: 10, item: dayCell }),
-          // The tabs only show the current day. The player can't choose one.
+          // The tabs only show which day is current. The node in front of them blocks taps, so the player can't choose
+          // a day.
           tabBar('tabbar_main', { at: [0, 116], tab: { ...tab(DAY_WIDTH), name: 'tabbar_item' }, gap: 10 }),
           withComponents(node('no_choice', { at: [0, 116], size: [690, 62] }), component('BlockInput')),
         ]),

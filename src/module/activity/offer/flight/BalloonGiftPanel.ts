@@ -13,7 +13,7 @@ export class BalloonGiftPanel<C extends Code> extends ActivityBasePanel<C> {
     return this.component('flight', GiftParcel);
   }
 
-  /** Only the gift moves when the panel opens. */
+  /** Empty, because only the gift moves when the panel opens. */
   override get animatedNodes(): readonly Node[] {
     return [];
   }

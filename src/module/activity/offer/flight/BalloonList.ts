@@ -18,7 +18,7 @@ const TOP_BALLOONS: readonly BalloonPosition[] = [
   [150, 226],
 ];
 
-/** Positions and scales of the balloons, by their number. The strings meet at 0, 0. */
+/** Positions and scales of the balloons. The index is the number of balloons. Their strings meet at 0, 0. */
 // biome-ignore format: a bunch a line
 const BALLOON_POSITIONS: readonly (readonly BalloonPosition[])[] = [
   [],

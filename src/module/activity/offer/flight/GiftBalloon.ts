@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A reward on a balloon, which has the colour of its quality. */
+/** A reward on a balloon. The colour of the balloon shows the quality of the reward. */
 @RefClass
 export class GiftBalloon extends BaseItem {
   override decorateFrame(): void {

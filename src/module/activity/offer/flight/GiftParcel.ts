@@ -18,7 +18,7 @@ const [SWING_HEIGHT, SWING_PERIOD] = [8, 2.2];
 /** Point of the parcel to which the rope is tied. */
 const ROPE_ANCHOR = { x: 62, y: -108 };
 
-/** A parcel on balloons with a character hanging from it. A rope ties it to its price. */
+/** Parcel that hangs from balloons. A character hangs from the parcel, and a rope ties the parcel to the price. */
 @RefClass
 export class GiftParcel extends BaseComponent {
   bunch: Node | null = null;
@@ -27,7 +27,7 @@ export class GiftParcel extends BaseComponent {
   /** Ring at the price, where the rope ends. */
   ring: Node | null = null;
   guest: RoleSpine | null = null;
-  /** Whether little time is left. The parcel then jerks at the rope. */
+  /** Whether the gift expires soon, which makes the parcel jerk at the rope. */
   isExpiringSoon = false;
 
   private time = 0;

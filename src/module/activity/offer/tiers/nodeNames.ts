@@ -7,5 +7,5 @@ export const TIER_NODE_NAMES = {
   time: 'timeTxt',
 } as const satisfies GiftNodeNames;
 
-/** Total payments that the tiers require, in yuan. The buttons are named after them. */
+/** Total payments that the tiers require, in yuan. The names of the tiers' buttons contain these amounts. */
 export const TIER_SUMS = [6, 30, 100, 200] as const;

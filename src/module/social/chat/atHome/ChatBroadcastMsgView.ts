@@ -70,7 +70,7 @@ export class ChatBroadcastMsgView extends SubView {
     const { node } = this.ResBase.requireComponent('rich_txt', RichText);
     this.ResBase.requireComponent('rich_txt', RichText).string = entry.textFlow;
     root.opacity = 0;
-    // The width of the text is known only after the layout pass.
+    // Waits for the layout pass, because the width of the text isn't known before.
     this.runAfterLayout(() => {
       const start = -node.parent!.width / 2;
       const overflowWidth = Math.max(0, node.width - node.parent!.width);

@@ -8,7 +8,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Number of pictures in which the marshal sneaks into a player's photo. */
+/** Number of pictures in which the marshal, a character of the game, sneaks into a player's photo. */
 const INTRUSION_COUNT = 5;
 
 /** A player's photo from the booth. It is faded and shows a snore while the player is offline. */

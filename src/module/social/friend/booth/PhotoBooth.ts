@@ -11,10 +11,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Position of the first photo on the strip, and how far above it a new photo starts, hidden behind the slot. */
+/**
+ * Position of the first photo on the strip. A new photo starts `HIDDEN_OFFSET` pixels higher, hidden behind the slot.
+ */
 const PHOTO_PLACEMENT = { x: -232, y: 67, scale: 1 } as const;
 const HIDDEN_OFFSET = 160;
-/** Where the photo flies if the friends page isn't open: behind the tab of that page. */
+/** Position behind the tab of the friends page. The photo flies there if another page is open. */
 const FRIENDS_TAB_PLACEMENT = { x: 330, scale: 0.4 } as const;
 /** Maximum number of photos waiting to be shown. */
 const MAX_WAITING = 3;

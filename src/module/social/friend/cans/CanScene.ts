@@ -15,25 +15,30 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Horizontal positions of the rolled-up lid: when the can has just been captured, and when it is ripe. */
 const [LID_START, LID_END] = [-170, 150];
-/** Right end of the can, and the distance that guards keep from it and from the rolled-up lid. */
+/** Right end of the can, and the distance that guards keep both from this end and from the rolled-up lid. */
 const [CAN_EDGE, GUARD_MARGIN] = [268, 74];
 /** Degrees that the key turns per step. */
 const KEY_STEP = 30;
 
-/** The can's lid rolls up while the can ripens, so its guards have less and less space. */
+/**
+ * Scene with a can and its guards. While the can ripens, its lid rolls up and leaves less and less space for the
+ * guards.
+ */
 @RefClass
 export class CanScene extends BaseComponent {
   /** The closed part of the lid. Its right end doesn't move. */
   lid!: Node;
   roll!: Node;
   key!: Node;
-  /** The first guard runs on the rolled-up lid, and the last one stands on top of the others. */
+  /** Guards of the can. The first guard runs on the rolled-up lid, and the last one stands on top of the others. */
   guards: Node[] = [];
   private heroes: readonly Hero[] = [];
   /** Number of guards that are still falling. */
   private fallingCount = 0;
 
-  /** Shows the heroes that guard the can. If the former guards are still falling, the new ones wait for that. */
+  /**
+   * Shows the heroes that guard the can. If the previous guards are still falling, the new guards appear afterwards.
+   */
   setGuards(heroes: readonly Hero[]): void {
     this.heroes = heroes;
     if (this.fallingCount > 0) return;
@@ -46,7 +51,10 @@ export class CanScene extends BaseComponent {
     });
   }
 
-  /** The can was captured by another player: all guards fall off, the topmost first, each to the nearer side. */
+  /**
+   * Makes all guards fall off the can after another player has captured it. The topmost guard falls first, and each
+   * falls to the nearer side.
+   */
   dropGuards(): void {
     if (this.fallingCount > 0) return;
     const guards = this.guards.filter(({ active }) => active).reverse();
@@ -64,7 +72,7 @@ export class CanScene extends BaseComponent {
     });
   }
 
-  /** How ripe the can is: 0 when it has just been captured, 1 when it is ripe. */
+  /** How ripe the can is, from 0 just after its capture to 1 when it can be opened. */
   set ripeness(ratio: number) {
     const x = LID_START + (LID_END - LID_START) * Math.min(1, Math.max(0, ratio));
     this.roll.x = x;

@@ -6,7 +6,7 @@ import { FormationSelecter, toSlots } from '../../../formation/editor/FormationS
 import { TeamFormationModule } from '../../../formation/teams/TeamFormationModule';
 import { HeroModule } from '../../../hero/HeroModule';
 
-/** Edits the team that captures and guards a can. The team isn't saved by itself, but sent with the capture request. */
+/** Edits the team that captures and guards a can. The team is saved by the capture request. */
 export class CanSelecter extends FormationSelecter {
   /** Positions chosen by the player; undefined until the player changes the saved team. */
   private chosenPositions: HeroPositions | undefined;

@@ -177,7 +177,7 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanPanelPara
     }
   }
 
-  /** Closes the view when the can changes hands, because the player hasn't seen the new occupier. */
+  /** Closes the view when the can gets another occupier, because the player hasn't seen the new occupier's team. */
   private onCansChange(): void {
     const can = FriendModule.Ins.canList.find(({ playerId }) => playerId === this.ownerId)?.canInfo;
     if ((can?.playerId ?? 0) !== (this.canInfo.playerId ?? 0)) this.close();

@@ -105,7 +105,7 @@ export class FriendCanInfoPanel extends BasePanel<CanPanelParams> {
     else UIMgr.Ins.openByName('FriendCanFormationView', UILayerType.View, { canInfo, ownerId });
   }
 
-  /** The can may have been captured, or may no longer exist. */
+  /** Updates the panel when cans have changed. The displayed can may have been captured, or may no longer exist. */
   private onCansChange(): void {
     const { canInfo } = FriendModule.Ins.canList.find(({ playerId }) => playerId === this.ownerId) ?? {};
     this.pendingUpdate.applyWhenSeen(canInfo ?? {});

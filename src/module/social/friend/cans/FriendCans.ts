@@ -26,7 +26,7 @@ const MIN_REQUEST_INTERVAL = 5;
  * power for captures, and the records of fights.
  */
 export abstract class FriendCans extends BaseModule<FriendEvents> {
-  /** One entry per owner: the player, friends, and owners of cans that the player occupies. */
+  /** All known cans, one entry per owner. The owners are the player, friends, and strangers whose cans are occupied. */
   readonly canList = new List<OwnedCan>();
   /** Cans that the player occupies. */
   selfCans = new List<OwnedCan>();
@@ -35,7 +35,9 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   powerInfo: PowerInfo | undefined;
   master: PetPlayer | undefined;
   petPlayers = new List<PetPlayer>();
-  /** Players who can be captured as pets, and when the list was received, in epoch seconds. */
+  /**
+   * Players who can be captured as pets. `petFetchTime` is the time at which the list was received, in epoch seconds.
+   */
   petFetchPlayers = new List<FriendEntry>();
   petFetchTime = 0;
   protected readonly pendingUpdate = new PendingFightUpdate<string>(Fight.EBattleTypeFriendCan, (message) =>
@@ -47,13 +49,13 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   abstract getFriend(playerId: number | undefined): FriendEntry | undefined;
   protected abstract readonly fetchCans: () => void;
 
-  /** The current power, including what has recovered since the last answer. */
+  /** The player's current power, including the points that have recovered since the server's last answer. */
   get power(): number {
     const { power = 0, dt = 0 } = this.powerInfo ?? {};
     return this.powerInfo ? getPowerAt({ power, dt }, now()).power : 0;
   }
 
-  /** Whether there are fights for cans that the player hasn't seen. Lights the red dot. */
+  /** Whether there are records of fights that the player hasn't read. If so, a red dot is lit. */
   get addRecordFlag(): boolean {
     return this._addRecordFlag;
   }
@@ -135,7 +137,8 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   }
 
   /**
-   * Handles the answer to a capture. If there was a fight, the message appears after the player has seen its result.
+   * Handles the answer to a capture. If there was a fight, the success message appears after the player has seen the
+   * fight's result.
    */
   handleCapture(capCans: ArrayLike<OwnedCan>): void {
     const oldLevels = this.selfCans.map(({ canInfo }) => canInfo?.level);
@@ -181,7 +184,8 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   }
 
   /**
-   * Requests the cans again when the next one ripens or appears, because only the server knows who occupies it then.
+   * Requests the cans again when the next can ripens or appears, because only the server knows who occupies the cans at
+   * that time.
    */
   private scheduleNextRequest(): void {
     this.stopTimer(this.canTimer);
@@ -198,7 +202,7 @@ const ownId = (): number => PlayerModule.Ins.playerInfo?.playerId ?? 0;
 /** Whether the player occupies the can. */
 export const isOccupiedByPlayer = ({ canInfo }: OwnedCan): boolean => canInfo?.playerId === ownId();
 
-/** Removes the old entry, and adds the new one at the end if there is one. */
+/** Removes the old entry from the list. Adds `entry` at the end, unless it is false. */
 function replaceEntry<T>(list: List<T>, isOther: (entry: T) => boolean, entry: T | false): void {
   const others = list.filter(isOther);
   list.clear();

@@ -24,11 +24,11 @@ import {
   withComponents,
 } from '#component/kit';
 
-/** Height of the panel below the scene, and height of the scene on the shortest screens. */
+/** Height of the panel below the scene. `MIN_SCENE_HEIGHT` is the height of the scene on the shortest screens. */
 const PANEL_HEIGHT = 580;
 const MIN_SCENE_HEIGHT = 1280 - PANEL_HEIGHT;
 
-/** Enlarges a part of the scene on tall screens. Its lowest 100 pixels are hidden behind the panel. */
+/** Enlarges a part of the scene on tall screens. The lowest 100 pixels of this part are hidden behind the panel. */
 const enlargedOnTallScreens = (name: string, child: NodeSpec, maxScale: number): NodeSpec =>
   pinned(
     scaledWithHeight(
@@ -44,7 +44,10 @@ const enlargedOnTallScreens = (name: string, child: NodeSpec, maxScale: number):
 /** Lower edge of the can's opening, relative to the middle of the scene. */
 const CAN_FLOOR = -110;
 
-/** Heights of the guards. The first one runs on the rolled-up lid, and the last one stands on top of the others. */
+/**
+ * Vertical positions of the guards. The first guard runs on the rolled-up lid, and the last one stands on top of the
+ * others.
+ */
 const GUARD_HEIGHTS = [CAN_FLOOR + 96, CAN_FLOOR, CAN_FLOOR - 6, CAN_FLOOR, CAN_FLOOR + 128];
 const guard = (i: number): NodeSpec =>
   withComponents(
@@ -106,8 +109,8 @@ const occupierInfo = node('holder', { at: [0, 196], size: [640, 118] }, [
       label('lb_level', '', { style: { size: 23, color: textColors.stress } }),
       label('lb_fightCap', '', { style: { size: 23, color: textColors.soft } }),
     ]),
-    // `playerHead` must come after `lb_level`, because it contains a node of the same name and the view uses the first
-    // one.
+    // `playerHead` must come after the label `lb_level`, because `playerHead` contains another node of that name and
+    // the view uses the first one.
     playerHead('playerHead', { at: [-258, 3], scale: 0.88 }),
     frame('holder_tag', 'pill/red', { at: [228, 2], size: [120, 46] }, [
       label('lb_holder', '占领者', { at: [0, 2], style: { size: 24, color: textColors.number } }),

@@ -22,7 +22,10 @@ const FIRST_DELAY = 2;
  */
 @RefClass
 export class Bodyguards extends BaseComponent {
-  /** One node per position: the hero, the cream on its nose, and a plate that replaces a missing hero. */
+  /**
+   * One node per position. Each contains a hero, the cream on the hero's nose, and a plate that replaces a missing
+   * hero.
+   */
   places: Node[] = [];
 
   private time = 0;

@@ -29,7 +29,7 @@ export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }>
     titleEffect.setCompleteListener(() => this.countDown());
     titleEffect.play('ui_zhuabuchenggong_01', false, true);
     this.component('bgEffect2', GameSpine).play('ui_zhuabuchenggong_02', true, true);
-    // The animation may fail to load, so the countdown starts after this time at the latest.
+    // Starts the countdown after this time at the latest, because the animation may fail to load.
     this.timer = this.runLater(MAX_ANIMATION_TIME, () => this.countDown());
   }
 

@@ -15,7 +15,10 @@ const HINTS = {
   [Identity.Tourist]: 'Ps:你将与TA进行战斗，\n战斗胜利TA将成为你的萌宠',
 } as const;
 
-/** Shows a player who can be captured, and the team to beat: their master's, or their own if they have no master. */
+/**
+ * Shows a player who can be captured, and the team that has to be beaten. This is the team of the player's master, or
+ * the player's own team if there is no master.
+ */
 @RefClass
 export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> {
   override skinName = 'friendPet/prefabs/friendPetChallengePanel';
@@ -41,7 +44,7 @@ export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> 
     return this.masterInfo?.publicPlayer?.baseInfo?.playerId ?? 0;
   }
 
-  /** If the request is refused, the panel stays open and reloads the player's role and master. */
+  /** Requests the fight. If the server refuses, the panel stays open and reloads the player's role and master. */
   private challenge(): void {
     const { shownPlayer, masterInfo, masterId } = this;
     if (!masterInfo || !shownPlayer.name) return;

@@ -15,7 +15,9 @@ import { FriendPetInteractPanel } from '../play/FriendPetInteractPanel';
 import { FriendPetAskHelpPanel } from './FriendPetAskHelpPanel';
 import { PetDuelPanel } from './PetDuelPanel';
 
-/** Panel of the player's master. The player can interact with them, fight them to be free, or ask a friend for help. */
+/**
+ * Panel of the player's master. The player can interact with the master, fight for freedom, or ask a friend for help.
+ */
 @RefClass
 export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
   override skinName = 'friendPet/prefabs/friendPetRebalPanel';

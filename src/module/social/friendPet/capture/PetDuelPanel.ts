@@ -25,7 +25,9 @@ import { ROLE_BADGES } from './roleBadges';
 const MAX_DATA_AGE = 10;
 const { FriendPet } = Module;
 
-/** Base of the panels that show a player at a party table, and in front of it the team to beat. */
+/**
+ * Base of the panels that show a player at a party table. The team that has to be beaten stands in front of the table.
+ */
 export abstract class PetDuelPanel<D> extends BasePanel<D> {
   /** The player at the table. */
   protected shownPlayer: BaseInfo = {};
@@ -42,7 +44,7 @@ export abstract class PetDuelPanel<D> extends BasePanel<D> {
     this.listen(PlayerModule.Ins, PlayerModuleEventType.onGetPublicPlayerMasterInfoR, this.onMaster);
   }
 
-  /** Shows the hint for the fight. The role is undefined until the server has answered. */
+  /** Shows the hint for the fight. `role` is undefined until the server has answered. */
   protected abstract showHint(role: Identity | undefined): void;
 
   protected showPlayer(playerId: number): void {

@@ -7,7 +7,7 @@ import { getPlayerFigure } from '../../../player/head/getPlayerFigure';
 import { openPlayerCard } from '../../../player/head/openPlayerCard';
 import { now, ownId } from '../PetState';
 
-/** Seconds by which the animation of each row is ahead of the row before. */
+/** Seconds by which the animation of each row is ahead of the animation in the row above. */
 const ANIMATION_OFFSET = 0.5;
 
 /** Base of the rows with a player who leans over the row's edge. */

@@ -32,7 +32,7 @@ export const PLAYER_INFO_LABELS: readonly [strength: NodeSpec, stage: NodeSpec, 
 
 interface PetRowOptions {
   readonly action: readonly [name: string, caption: string, skin: ButtonSkin];
-  /** Elements beside the name and below it. */
+  /** Elements beside the name. `below` contains the elements under the name. */
   readonly beside?: readonly NodeSpec[];
   readonly below?: readonly NodeSpec[];
 }
@@ -44,7 +44,7 @@ const cakeSmell = node('smell', { at: [-252, 0], size: [170, ROW_HEIGHT], compon
   ),
 ]);
 
-/** The row for all player lists of the pet game. The smell of a cake moves through it. */
+/** Row for the player lists of the pet game. The animated smell of a cake moves through the row. */
 export const petRow = ({
   action: [name, caption, skin],
   beside = [],

@@ -21,13 +21,13 @@ import type { Work } from '../PetState';
 /** Seconds until the panel closes if the server doesn't answer. The pay can be collected later. */
 const RESPONSE_TIMEOUT = 3;
 
-/** Shows finished work and its pay: that of a former pet, or the player's own. */
+/** Shows finished work and its pay. The worker was either one of the player's pets or the player. */
 @RefClass
 export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> {
   override skinName = 'friendPet/prefabs/friendPetGetWorkRewardPanel';
   override readonly isCelebration = true;
   override isClickMaskerToClose = false;
-  /** The displayed work; undefined from the tap on the button until the next work is shown. */
+  /** The work whose pay is shown; undefined after the player has collected the pay. */
   private work: Work | undefined;
   private closeTimer = 0;
 

@@ -98,7 +98,7 @@ export class FriendPetInteractPanel extends BasePanel<Partner> {
     this.component('rewardList', ListView).dataProvider = getPossibleRewards(interaction);
   }
 
-  /** Closes the panel if the partner is no longer the player's pet or master. Returns whether they still are. */
+  /** Closes the panel if the partner is no longer the player's pet or master. Returns whether the panel stays open. */
   private closeIfPartnerLeft(): boolean {
     const id = idOf(this.partner.playerInfo);
     const { master } = FriendPetModule.Ins;

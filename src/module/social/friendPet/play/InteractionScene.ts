@@ -30,7 +30,7 @@ interface DogPlacement {
 const FLOOR_Y = -120;
 const MASTER_PLACEMENT: DogPlacement = { at: [-132, FLOOR_Y] };
 const PET_PLACEMENT: DogPlacement = { at: [126, FLOOR_Y] };
-/** Positions and actions that differ from the default, by the picture of the interaction. */
+/** Positions and actions of the dogs that differ from the default. The key is the name of the interaction's picture. */
 const SPECIAL_PLACEMENTS: Readonly<Record<string, { readonly master?: DogPlacement; readonly pet?: DogPlacement }>> = {
   belly: { pet: { at: [198, FLOOR_Y + 44], angle: 82 } },
   flour: { master: { at: [-112, FLOOR_Y], action: ROLE_JOB.NAP } },

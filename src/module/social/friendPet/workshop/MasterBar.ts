@@ -74,7 +74,7 @@ export class MasterBar extends BaseComponent {
     this.showEarnings();
   }
 
-  /** Shows nothing until the earlier earnings are known. */
+  /** Shows the total amount earned for the master. The label stays empty until the earlier earnings are known. */
   private showEarnings(): void {
     const { earlierEarnings, currentEarnings } = this;
     this.upRewardNum.string =

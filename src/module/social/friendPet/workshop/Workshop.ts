@@ -14,8 +14,8 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * Horizontal positions of the worker at the beginning and at the end of the work time, and the paw's distance from the
- * worker.
+ * Horizontal values in pixels: position of the worker at the beginning of the work, its position at the end, and the
+ * paw's distance from the worker.
  */
 const [START_X, END_X, PAW_OFFSET] = [-150, 130, -48];
 /** Distance between two work pieces on the counter. */
@@ -51,8 +51,8 @@ export class Workshop extends BaseComponent {
   }
 
   /**
-   * Shows the pet with the model `figure` at its workplace. The last folder in the path `effect` has the same name as
-   * the folder with the workplace's pictures.
+   * Shows the pet with the model `figure` at its workplace. The last folder in the path `effect` also selects the
+   * pictures of the workplace.
    */
   setWorker(figure: string, effect: string): void {
     const folder = `friendPet/ui/${effect.split('/').at(-2)}`;

@@ -11,7 +11,7 @@ import {
 } from '#component/kit';
 import { uiPath } from '../petElements';
 
-/** A pet slot, drawn as a kennel. The ground is at its lower edge. */
+/** Kennel that stands for a pet slot. It stands on the lower edge of the node. */
 export const kennel = (): NodeSpec =>
   bindComponent(
     node('kennel', { size: [136, 176], components: [component('GameButton')] }, [

@@ -81,7 +81,7 @@ const emptyWorkplace = hidden(
   ]),
 );
 
-/** The scene. On tall screens, it is enlarged and stays at the lower edge. */
+/** Scene of the workshop. On tall screens, the scene is enlarged and stays at the lower edge. */
 export const workshopScene = (): NodeSpec[] => [
   scaledWithHeight(node('scene', {}, [workshop, emptyWorkplace]), MIN_SCENE_HEIGHT, 1.15),
 ];

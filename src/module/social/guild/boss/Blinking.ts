@@ -7,16 +7,12 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/**
- * Times in seconds: delay between two neighbouring pairs of eyes, interval between two blinks, and duration of a blink.
- */
+/** Delay in seconds between the blinks of two neighbouring pairs of eyes. */
 const DELAY_PER_TURN = 0.35;
 const BLINK_INTERVAL = 4.2;
 const BLINK_SECONDS = 0.14;
 
-/**
- * Makes a pair of eyes blink regularly. `turn` is the pair's number in a row of pairs, which blink one after the other.
- */
+/** Makes a pair of eyes blink regularly. Several pairs blink one after another, in the order of `turn`. */
 @RefClass
 export class Blinking extends Component {
   turn = 0;

@@ -21,7 +21,7 @@ export interface GuildTranscriptBossInfoItemVo {
 
 /** How far the current boss leans out of its cell, in pixels. */
 const CURRENT_BOSS_OFFSET = 14;
-/** Height of the eyes as a fraction of the height of the skeleton's bone `top`. */
+/** Height of the eyes, as a fraction of the height at which the skeleton's bone `top` is. */
 const EYE_HEIGHT_RATIO = 0.36;
 
 /** A guild boss in the list: beaten, current, or still hidden in the dark. */
@@ -62,7 +62,9 @@ export class GuildTranscriptBossInfoItem extends ListItemRenderComponent<GuildTr
     openBossRanking(this.data.cfg.id);
   }
 
-  /** Only the current boss moves and has colours. All others are black. */
+  /**
+   * Updates the boss's model. Only the current boss moves and has colours. All other bosses are black and stand still.
+   */
   override onUpdateComponentDone(): void {
     const model = this.node.find('model')!.getComponent(RoleSpine)!;
     const hero = getGuildBossHero(this.data.cfg);

@@ -16,7 +16,7 @@ export class GuildTranscriptBossListView extends GuildBasePanel {
     this.listen(GuildModule.Ins, Event.GuildTranscriptInfoUpdate, () => this.runOnNextFrame(this.showBosses));
   }
 
-  /** Scrolls to the current boss, leaving the row before it visible. */
+  /** Scrolls the list so that the current boss and the row before it are visible. */
   override updateView(): void {
     this.showBosses();
     const { killedId = 0 } = GuildModule.Ins.guildTranscriptInfo ?? {};

@@ -79,7 +79,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     }
   }
 
-  /** Shows that the boss is beaten. The next one follows after a moment. */
+  /** Shows that the boss is beaten. The next boss appears after a moment. */
   private showDefeat(): void {
     this.isShowingDefeat = true;
     this.shownBoss.life = 0;
@@ -93,7 +93,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     });
   }
 
-  /** Shows the current boss. After the last one, it stays on the screen as beaten. */
+  /** Shows the current boss. If all bosses are beaten, shows the last boss as beaten. */
   private showBoss(): void {
     const { Ins } = GuildModule;
     const isBeaten = Ins.isLastBossKilled();
@@ -107,7 +107,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     this.getElm('boss_killed_img')!.active = isBeaten;
     this.component('blood_pro', commonProgressBar).init(life, lifeMax);
     this.label('blood_pro_lb').string = lifeMax ? `${Math.ceil((100 * life) / lifeMax)}%` : '';
-    // The boss has been hit since the last update.
+    // Plays the hit animation if the boss has lost life since the last update.
     if (row?.id === this.shownBoss.id && life < this.shownBoss.life)
       this.component('model', RoleSpine).playOnceAction(ROLE_ACTION.SJ);
     this.shownBoss = { id: row?.id ?? 0, life };

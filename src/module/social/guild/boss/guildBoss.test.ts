@@ -146,7 +146,7 @@ test('challenging a boss that was just beaten uses no attempt, and shows the nex
   });
   const killedIds = [1, 1, 1].map((id) => challengeAsOtherClient(id).info?.killedId ?? 0);
   expect(Math.max(...killedIds)).toBe(1);
-  // The client doesn't know yet that the boss is beaten.
+  // Simulates a client that doesn't know yet that the boss is beaten.
   GuildModule.Ins.bosses.updateData({ info: { killedId: 0, num: 3, purchasedNum: 0 } });
   GuildModule.Ins.bosses.challenge({}, () => {});
   await waitForUpdate();

@@ -61,7 +61,7 @@ const lifeBar = frame('life', 'pill/cocoa', { size: [440, 60] }, [
   }),
 ]);
 
-/** The train of the boss's robe, with the ranking on it. Dogs pull at its hem. */
+/** Long back part of the boss's robe, which shows the ranking. Dogs pull at its lower edge. */
 const robeWithRanking = pinned(
   frame('train', uiPath('train'), { size: [604, 684] }, [
     pinned(lifeBar, { top: 106 }),

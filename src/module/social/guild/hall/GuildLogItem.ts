@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A row of the guild's log: either a date or an event of that day. */
+/** Data for a row of the guild's log. The row shows either a date or an event. */
 export interface GuildLogItemVo {
   readonly partition: boolean;
   readonly operDateStr?: string;

@@ -27,7 +27,7 @@ import { Villager } from './Villager';
 const CHAT_LAYOUT = 'chat/prefabs/view/guildChatView';
 const VILLAGER_NODES = ['villager1', 'villager2', 'villager3'];
 
-/** Seconds between two rattles of the cupboard, and the parameters of its shaking. */
+/** Seconds between two rattles of the cupboard. */
 const RATTLE_INTERVAL = 4;
 const SHAKE_PARAMETERS = [0.5, 6, 4, 1] as const;
 
@@ -56,7 +56,7 @@ export class GuildMainView extends GuildBaseView {
       this.listen(GuildModule.Ins, event, () => this.runOnNextFrame(this.showBoss));
     }
     this.runEvery(RATTLE_INTERVAL, this.shakeBossCupboard);
-    // Some servers don't push changes by other members, so the data is loaded each time the hall opens.
+    // Loads the guild data each time the hall opens, because some servers don't push changes by other members.
     fetchWhenUnlocked(this, Module.Guild, () => {
       GuildModule.Ins.getGuildBaseInfo();
       GuildProxy.Ins.GetMemberListRequest();
@@ -144,7 +144,7 @@ export class GuildMainView extends GuildBaseView {
 
 interface Building {
   readonly button: string;
-  /** The view or module behind the building. If it doesn't exist, the building is hidden. */
+  /** View or module that the building opens. If the view or module doesn't exist, the building is hidden. */
   readonly target: string | Module;
   readonly onTap?: () => void;
   readonly notice?: number;

@@ -22,7 +22,7 @@ import { sortMembers } from './memberOrder';
 
 const SETTINGS_VIEW = 'GuildUpdateRecruitmentView2';
 
-/** Management of the guild: its info, its members, and the buttons for managers. */
+/** Panel for managing the guild. It shows the guild's info, its members, and the buttons for managers. */
 @RefClass
 export class GuildManagerCenterView extends GuildBasePanel {
   override skinName = 'guild/prefabs/view/guildManagerCenterView';
@@ -50,7 +50,7 @@ export class GuildManagerCenterView extends GuildBasePanel {
     GuildProxy.Ins.GetMemberListRequest();
   }
 
-  /** The player's position in the guild may have changed, and with it the actions for members. */
+  /** Updates the buttons and the member list, because the player's rank in the guild may have changed. */
   private onPlayerGuildChanged(): void {
     this.showButtons();
     this.runOnNextFrame(this.showMembers);

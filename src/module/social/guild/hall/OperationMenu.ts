@@ -29,7 +29,10 @@ export class OperationMenu extends BaseComponent {
   operateGp: Node | null = null;
   operations: ListView | null = null;
   maskPanel: GameButton | null = null;
-  /** Player id of the member. The row itself can't be kept, because lists reuse rows. */
+  /**
+   * Player id of the member for whom the menu is open. The id is stored instead of the member's list row, because lists
+   * reuse their rows.
+   */
   private memberId = 0;
   private shownOperations: readonly Operation[] = [];
 

@@ -18,7 +18,7 @@ const WALKING_SPEED = 46;
 @RefClass
 export class Villager extends BaseComponent {
   model: RoleSpine | null = null;
-  /** x at both ends of the path. */
+  /** x coordinate of one end of the path. `to` is the x coordinate of the other end. */
   from = 0;
   to = 0;
   private walkTween: Tween | null = null;

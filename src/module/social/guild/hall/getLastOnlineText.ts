@@ -3,8 +3,8 @@ import { TimerManager } from '#core/time/TimerManager';
 const MAX_DAYS = 3;
 
 /**
- * Returns a text that says how long ago a member was online. Absences of more than 3 days are shown as 3 days, and
- * absences of a month or more as one month.
+ * Returns a text that says how long ago a member was online. Absences from 4 days up to a month are shown as 3 days.
+ * Longer absences are shown as one month.
  */
 export function getLastOnlineText(offlineTime = 0): string {
   const elapsed = offlineTime > 0 ? Math.max(1, TimerManager.Ins.getServerTime() - offlineTime) : 0;

@@ -37,7 +37,10 @@ const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
 const requireInfo = { agreeAll: true };
 const newGuild = { ...flag, name: '骨头汤', notice: '汪', inviteContent: '来', requireInfo };
 
-/** Puts the player into the other client's guild, or the other client into a guild that the player leads. */
+/**
+ * Puts the players of both clients into the same guild. If `isLeader` is true, this client's player leads the guild.
+ * Otherwise the other client's player leads it.
+ */
 async function joinSameGuild(isLeader = false): Promise<void> {
   const { otherClient } = harness;
   if (isLeader) GuildProxy.Ins.CreateGuildRequest(newGuild, []);

@@ -14,22 +14,24 @@ import {
 export const uiPath = (name: string): string => `guild/ui/hall/${name}`;
 
 /**
- * Converts a position measured from the upper left corner of the screen to one relative to the screen's centre, for the
- * shortest supported screen.
+ * Converts a position relative to the screen's upper left corner into a position relative to the screen's centre. Both
+ * refer to the shortest supported screen.
  */
 export const fromTopLeft = (x: number, y: number): [x: number, y: number] => [x - 360, 640 - y];
 
 interface BuildingOptions {
-  /** Touch area, measured from the upper left corner of the shortest supported screen. */
+  /**
+   * Touch area of the building. `x` and `y` are measured from the upper left corner of the shortest supported screen.
+   */
   readonly touchArea: readonly [x: number, y: number, width: number, height: number];
   /** Pictures of the building, positioned by the middle of their lower edge. */
   readonly pictures: readonly NodeSpec[];
   readonly caption: string;
-  /** Centre of the signboard, measured like `touchArea`. */
+  /** Centre of the signboard, measured from the upper left corner of the shortest supported screen. */
   readonly signPosition: readonly [x: number, y: number];
   /**
-   * Point from which the red dot's position is measured. Default: the centre of `touchArea`. Set another point if the
-   * dot wouldn't touch the building's picture otherwise.
+   * Point to which the red dot's position is relative. By default, this is the centre of `touchArea`. Set another point
+   * if the red dot would otherwise not touch the picture of the building.
    */
   readonly redDotOrigin?: readonly [x: number, y: number];
 }

@@ -2,7 +2,10 @@ import { button, frame, label, type NodeSpec, node, playerHead, renderedBy, row,
 
 const ROW_SIZE: [width: number, height: number] = [576, 104];
 
-/** List row of a player with strength and last time online. `extraNodes` are added to it, for example buttons. */
+/**
+ * List row that shows a player, the player's strength, and when the player was last online. `extraNodes` adds other
+ * nodes to the row, for example buttons.
+ */
 const playerRow = (name: string, extraNodes: NodeSpec[]): NodeSpec =>
   node(name, { size: ROW_SIZE }, [
     frame('card', 'panel/card', { size: ROW_SIZE }),

@@ -13,7 +13,7 @@ const PAGERS = ['bgPageView', 'avatarPageView'] as const;
 /** Panel in which the player composes the guild's flag by turning pages. */
 @RefClass
 export class FlagPagesPanel extends GuildBasePanel {
-  /** Flag parts on the pages of each pager, in the order of `PAGERS`. */
+  /** Flag parts that each pager shows, one per page. The lists are in the order of `PAGERS`. */
   private partsByPager: readonly (readonly FlagPart[])[] = [[], []];
 
   override addEvents(): void {
@@ -30,7 +30,7 @@ export class FlagPagesPanel extends GuildBasePanel {
     return { icon, avatar };
   }
 
-  /** Fills the pages with all flag parts that the player has unlocked, and those of the given flag. */
+  /** Fills the pages with all flag parts that the player has unlocked, and with the parts of the given flag. */
   protected fillPagers({ icon, avatar }: FlagPictures): void {
     const isSelectable = (row: FlagPart) =>
       GuildModule.Ins.checkGuildAvatarUnlock(row).isUnlock || [icon, avatar].includes(getFlagPartPicture(row));

@@ -41,7 +41,7 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
     );
   }
 
-  /** Flag to which the chosen parts are applied. */
+  /** Flag whose parts are shown until the player chooses other parts. */
   protected abstract get currentFlag(): FlagPictures;
   protected abstract confirm(): void;
 
@@ -51,14 +51,13 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
   }
 
   /**
-   * Returns the chosen flag parts after the player has chosen another one. By default, the new part replaces the
-   * earlier choice.
+   * Returns the flag parts that are chosen after the player has chosen `part`. By default, only `part` is chosen then.
    */
   protected combineParts(_earlierParts: FlagPictures, part: FlagPictures): FlagPictures {
     return part;
   }
 
-  /** Whether the confirm button saves the flag. On some tabs it saves other settings. */
+  /** Whether the confirm button saves the flag on the current tab. On some tabs, the button saves other settings. */
   protected get isSavingFlag(): boolean {
     return true;
   }
@@ -112,7 +111,8 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
   }
 
   /**
-   * First newly chosen flag part that the player hasn't unlocked. Parts that are already on the guild's flag may stay.
+   * First chosen flag part that the player hasn't unlocked. Parts of the guild's current flag don't count, because the
+   * guild can keep them.
    */
   private get lockedPart(): FlagPart | undefined {
     if (!this.isSavingFlag) return undefined;

@@ -21,7 +21,7 @@ const picturePath = (name: string | undefined): string => (name ? `guild/ui/guil
 /** Cell for a flag part in the list of all parts. */
 @RefClass
 export class GuildAvatarSelectItem extends ListItemRenderComponent<GuildAvatarSelectItemVo> {
-  /** A cell has no data until its list shows it. */
+  /** Whether the cell is selected. False until the list has given data to the cell. */
   get select(): boolean {
     return this.data?.isSelected ?? false;
   }

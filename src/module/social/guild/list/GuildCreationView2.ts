@@ -38,7 +38,7 @@ export class GuildCreationView2 extends FlagTabsPanel {
     };
   }
 
-  /** Keeps both chosen parts, because a new guild has no flag yet that could supply the other one. */
+  /** Keeps the earlier choice, too, because a new guild has no flag yet from which the other part could come. */
   protected override combineParts(earlierParts: FlagPictures, part: FlagPictures): FlagPictures {
     return { ...earlierParts, ...part };
   }

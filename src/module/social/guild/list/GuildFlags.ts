@@ -7,9 +7,9 @@ import { registerStore } from '../../../entity/entityStores';
 
 export interface FlagUnlock {
   readonly isUnlock: boolean;
-  /** Epoch seconds until which the player has the part; 0 for ever. */
+  /** Time in epoch seconds until which the player has the flag part; 0 if the part never expires. */
   readonly dt: number;
-  /** How to unlock the part. */
+  /** Text that tells the player how to unlock the flag part. */
   readonly tip: string;
 }
 

@@ -14,7 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Models of the two dogs that represent a guild, chosen by guild id. */
+/** Models of the two dogs that represent a guild. The guild's id selects the pair. */
 const MASCOT_PAIRS = [
   ['bulldog_pirate', 'corgi_cannon'],
   ['shiba_saint', 'poodle_sweet'],
@@ -23,7 +23,7 @@ const MASCOT_PAIRS = [
   ['collie_star', 'husky_page'],
 ] as const;
 
-/** x at which the dogs are outside the scene. */
+/** x coordinate at which the dogs are outside the scene. */
 const HIDDEN_X = 320;
 
 /** Two dogs that come in with the flag of the guild chosen in the list. */
@@ -41,7 +41,7 @@ export class GuildMascots extends BaseComponent {
     this.guildId = 0;
   }
 
-  /** Lets the dogs of the last guild leave and those of `guild` come in, if there is one. */
+  /** Makes the dogs of the previous guild leave. If `guild` is given, its dogs come in. */
   show(guild: (FlagPictures & { readonly id?: number }) | undefined): void {
     const { id = 0 } = guild ?? {};
     if (id === this.guildId) return;

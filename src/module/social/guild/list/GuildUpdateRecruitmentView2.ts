@@ -7,7 +7,10 @@ import { FlagTab, FlagTabsPanel } from './FlagTabsPanel';
 import { JoinForm } from './JoinForm';
 import { saveSettings } from './saveSettings';
 
-/** Guild settings on tabs: join requirements with the recruiting text, and the parts of the flag. */
+/**
+ * Guild settings on tabs. One tab contains the join requirements and the recruiting text, the others contain the parts
+ * of the flag.
+ */
 @RefClass
 export class GuildUpdateRecruitmentView2 extends FlagTabsPanel {
   override skinName = 'guild/prefabs/view/guildUpdateRecruitmentView2';

@@ -16,7 +16,7 @@ interface NewGuild extends Partial<JoinSettings> {
   readonly avatar: string;
 }
 
-/** Price for founding a guild. An empty list means free. */
+/** Price for founding a guild. The list is empty if founding a guild is free. */
 export const getGuildCreationPrice = (): readonly EntityTriple[] => ConstLO.value('CreateGuildCosts') ?? [];
 
 /**

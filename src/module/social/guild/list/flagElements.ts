@@ -96,7 +96,7 @@ const flagPartPager = (caption: string, { size, at, ...options }: PagerOptions):
   ]);
 };
 
-/** Pagers for flag background and emblem, side by side. */
+/** Two pagers side by side: one for flag backgrounds, one for emblems. */
 export const flagPagers = (y: number): NodeSpec[] => [
   flagPartPager('选择旗帜背景', {
     name: 'bgPageView',

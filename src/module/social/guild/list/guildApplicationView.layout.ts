@@ -23,7 +23,7 @@ import {
 } from '#component/kit';
 
 const [WIDTH, HEIGHT] = [680, 1084];
-/** Converts a position from the window's upper left corner to one from its centre. */
+/** Converts a position relative to the window's upper left corner into a position relative to the window's centre. */
 const fromTopLeft = (x: number, y: number): [x: number, y: number] => [x - WIDTH / 2, HEIGHT / 2 - y];
 
 const uiPath = (name: string): string => `guild/ui/list/${name}`;
@@ -32,7 +32,7 @@ const dogModel = (name: string): NodeSpec => node(name, { components: [component
 /** y of the street's ground. */
 const GROUND_Y = -156;
 
-/** Two dogs with the chosen guild's flag and a treat. */
+/** Two dogs, a treat, and the flag of the chosen guild. */
 const guildMascots = bindComponent(
   node('delegation', {}, [
     sprite('pole', uiPath('pole'), { at: [236, GROUND_Y + 164] }),

@@ -112,7 +112,7 @@ test('founds a guild with name, declaration and flag; after a request error the 
   expect(['GuildCreationView', 'GuildApplicationView'].map((view) => harness.isOpen(view))).toEqual([false, false]);
 });
 
-test('a chat link applies to a guild that the player has never listed', async () => {
+test("tapping a chat link applies to a guild that isn't in the player's guild list", async () => {
   harness.otherClient.ask(Proto.CreateGuild_Guild_C2S, {
     name: '骨头汤',
     icon: 'gonghui_img_tuan1',

@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
 export interface SkillAttr {
   readonly type: number;
   readonly value: number;
-  /** Undefined at the highest level. */
+  /** Bonus at the next level. Undefined at the highest level. */
   readonly next: number | undefined;
 }
 

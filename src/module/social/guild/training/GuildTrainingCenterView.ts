@@ -37,11 +37,11 @@ const GRADE_TABS = [
   { index: TrainingGrade.Superior, text: '高 级', notice: NoticeType.GuildSuperiorTab },
 ];
 
-/** Number of slots in the layout. A skill's type is the number of its slot. */
+/** Number of skill slots in the layout. The type of a skill is the number of its slot, starting at 1. */
 const skillItemCount = 14;
 const SKILL_TYPES = Array.from({ length: skillItemCount }, (_, i) => i + 1);
 
-/** Total width of the buttons, and the gap between two of them, in pixels. */
+/** Total width of the buttons, in pixels. */
 const BUTTONS_WIDTH = 604;
 const BUTTON_GAP = 12;
 
@@ -100,7 +100,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
   override updateView(): void {
     const devotion = [Entity.EEntityTypeMoney, Money.EPropertyTypeDevote, false] as const;
     this.component('resourceBar', ResourseBarComponent).setData({ data: [devotion] });
-    // The newly selected profession may lack the selected skill type. In that case, its first skill is selected.
+    // Selects the first skill if the new profession has no skill of the selected type.
     const { types } = this;
     if (types.length > 0 && !types.includes(this.type)) this.type = types[0];
     this._updateJuniorBg();
@@ -119,7 +119,10 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     this.updateView();
   }
 
-  /** Whether any skill of the grade can be upgraded now. */
+  /**
+   * Whether the player can upgrade any of the profession's skills now. `grade` decides whether junior or superior
+   * skills are checked.
+   */
   _updateTabRedPoint({ curSelectProType, grade }: { curSelectProType: Profession; grade: TrainingGrade }): boolean {
     return getSkillTypes(curSelectProType, grade).some((type) => getSkillSlot(curSelectProType, type).canUpgrade);
   }

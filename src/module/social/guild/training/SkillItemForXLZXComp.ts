@@ -17,13 +17,13 @@ export interface SkillSlot {
   readonly iconPath: string;
   readonly maxLevel: number;
   readonly curLevel: number;
-  /** Whether the first level can be learnt, apart from its cost. */
+  /** Whether the conditions for learning the first level are met. The cost isn't checked. */
   readonly canActive: boolean;
-  /** Row of the current level, or of level 1 if nothing is learnt yet. */
+  /** Table row of the skill's current level. If the player hasn't learnt the skill yet, this is the row of level 1. */
   readonly skillCfg: GuildSkillLO;
-  /** Undefined at the highest level. */
+  /** Table row of the skill's next level. Undefined at the highest level. */
   readonly nextSkillCfg: GuildSkillLO | undefined;
-  /** Whether the next level can be learnt now, including its cost. */
+  /** Whether the player can learn the next level now. This includes being able to pay for it. */
   readonly canUpgrade: boolean;
 }
 

@@ -14,8 +14,8 @@ declare module '#engine/layout/ComponentTypes' {
 /** Rotation of the wheel at normal speed, in degrees per second. */
 const NORMAL_SPEED = 46;
 /**
- * Boost of the wheel's speed after an upgrade, as a multiple of the normal speed, and the fraction of the boost that is
- * left after one second.
+ * Additional speed of the wheel after an upgrade, as a multiple of the normal speed. `BOOST_DECAY` is the fraction of
+ * this additional speed that is left after one second.
  */
 const UPGRADE_BOOST = 3;
 const BOOST_DECAY = 0.2;

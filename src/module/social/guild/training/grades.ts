@@ -23,7 +23,7 @@ export const GRADE_STYLES: Readonly<Record<TrainingGrade, GradeStyle>> = {
 export const gradeOf = (type: number): TrainingGrade =>
   type > MAX_JUNIOR_TYPE ? TrainingGrade.Superior : TrainingGrade.Junior;
 
-/** Returns the types of a profession's skills in a grade. Professions may have different ones. */
+/** Returns the types of the skills that a profession has in a grade. Not all professions have the same types. */
 export const getSkillTypes = (profession: Profession, grade: TrainingGrade): number[] =>
   [...(getGuildSkills().get(profession)?.keys() ?? [])].filter((type) => gradeOf(type) === grade);
 

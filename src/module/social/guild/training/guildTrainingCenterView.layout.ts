@@ -52,7 +52,7 @@ const scene = pinned(
     sprite('dusk', uiPath('dusk'), { size: [636, 904] }),
     sprite('stand', uiPath('stand')),
     trainingWheel,
-    // Origin for the position of the runner's effect.
+    // Node that sets the normal position of the effect behind the runner.
     node('effect_gp', { at: [0, 132] }, [node('bg_effect', { components: [component('GameSpine')] })]),
     lamps(),
     wallText('professionLb', [0, 262]),

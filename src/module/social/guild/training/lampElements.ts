@@ -23,7 +23,7 @@ const LAMP_RINGS = [
   { first: MAX_JUNIOR_TYPE + 1, count: 6, radius: 221, scale: 1.1 },
 ] as const;
 
-/** A lamp with its cable, `degrees` clockwise from the top of the wheel. */
+/** Lamp with its cable. `degrees` is the lamp's angle around the wheel, measured clockwise from the top. */
 function lamp(type: number, degrees: number, radius: number, scale: number): NodeSpec {
   const radians = (degrees * Math.PI) / 180;
   const rotation = { angle: -degrees };

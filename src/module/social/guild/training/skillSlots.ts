@@ -23,7 +23,7 @@ export function getSkillSlot(profession: Profession, type: number): SkillSlot {
   };
 }
 
-/** Returns why the next level can't be learnt, apart from its cost; an empty text if it can. */
+/** Returns the reason why the next level can't be learnt, or an empty text if there is none. The cost isn't checked. */
 export function getLearningObstacle({ curLevel, canActive, nextSkillCfg: next }: SkillSlot): string {
   if (!next) return '';
   if (curLevel === 0 && !canActive) {

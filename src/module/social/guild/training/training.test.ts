@@ -68,7 +68,7 @@ test('a sign-in reward pays for a skill level, which remains after leaving the g
   expect([getDevotion(), getSkillLevel(1), textOf('skillLevelLb')]).toEqual([50, 1, '1/5']);
   expect(getStrength()).toBeGreaterThan(strengthBefore);
 
-  // The next level needs a guild of level 2, and the third skill needs the second one.
+  // Both upgrades fail. The next level needs a guild of level 2, and the third skill needs the second skill first.
   await harness.tapAndWait('upgradeBtn');
   await harness.tapAndWait('skill_3');
   await harness.tapAndWait('upgradeBtn');

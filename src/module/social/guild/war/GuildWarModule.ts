@@ -39,7 +39,7 @@ import { GuildWarProxy } from './GuildWarProxy';
 /** Error code for the ranking of a zone that isn't open yet. */
 const ZONE_NOT_OPEN_ERROR = 11545;
 
-/** Seconds until the next cycle is requested again. */
+/** Seconds until the client requests the schedule again if the received schedule is already over. */
 const RETRY_SECONDS = 5;
 
 /** Players and guilds that take part in matches. */
@@ -52,11 +52,11 @@ interface Competitors {
 export interface OwnMatch {
   readonly left: { readonly guildId: number };
   readonly result: Result;
-  /** Number of routes won and lost. */
+  /** Number of routes that the player's guild has won, and number of routes that it has lost. */
   readonly score: readonly [number, number];
 }
 
-/** Members of one side on a route. */
+/** Returns the members that one of the two guilds has on a route. */
 const getSideMembers = (side: Standing['self'], index: number): readonly Entity[] =>
   side?.routes?.find((route) => route.index === index)?.entities ?? [];
 
@@ -68,7 +68,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return singleton(GuildWarModule);
   }
 
-  /** State of each route's battle as the map currently shows it, by route number. The map's animations set it. */
+  /** State of the battle on each route, as the map currently shows it. The keys are route numbers. */
   readonly battleStatus = new Dictionary<number, GuildWarBattleStatus>();
   /** Players of all known matches, by player id. */
   readonly allCompetitor = new Dictionary<number, BaseInfo_GameDef_S2C>();
@@ -78,7 +78,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   rounds: readonly Round[] = [];
   private nextPhaseTimer = 0;
   private leagueInfo: Standing | undefined;
-  /** Duels of the player's guild, and the start of the round in which they were received. */
+  /** Duels of the player's guild. `startDt` is the start of the round in which the client received the duels. */
   private records: { readonly startDt?: number; readonly routes: readonly Route[] } = { routes: [] };
 
   get self(): Standing['self'] {
@@ -114,7 +114,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return getRoundAt(this.rounds, this.now);
   }
 
-  /** Duels of the player's guild in the current round; empty if the received ones belong to another round. */
+  /** Duels of the player's guild in the current round. Empty if the client only has the duels of another round. */
   get myRecords(): readonly Route[] {
     const { startDt, routes } = this.records;
     return startDt === this.roundStart ? routes : [];
@@ -141,7 +141,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return ROUTES.find(isOnRoute) ?? 0;
   }
 
-  /** Number of opponents that the player beats in this round. */
+  /** Number of duels that the player wins in the current round. Duels that the map hasn't shown yet count, too. */
   get ownWins(): number {
     const { playerId } = PlayerModule.Ins.playerInfo ?? {};
     const { EBattleResultWin: Win, EBattleResultLose: Lose } = Result;
@@ -151,7 +151,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     ).length;
   }
 
-  /** Whether the player can enrol now. Shown by a red dot, and on the home screen. */
+  /** Whether the player can enrol in the guild war now. If so, a red dot and the home screen show it. */
   get canEnrol(): boolean {
     const isOpen = UnlockMgr.Ins.checkPass(Module.GuildWar).allow;
     return isOpen && this.hasMatch && !this.self?.selfEnrolled && this.getCurPhaseInfo().status === Status.Adjust;
@@ -211,7 +211,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return firstRound !== undefined && this.now >= firstRound.sInfos[0].startDt;
   }
 
-  /** Whether the guild takes part in the league, or meets its conditions. */
+  /** Whether the player's guild takes part in the league, or meets the conditions for taking part. */
   isAchieve(): boolean {
     return this.hasZone || canJoinLeague({ ...this.ownGuild, active: this.active });
   }
@@ -230,7 +230,10 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return { left: { guildId: this.ownGuild?.id ?? 0 }, result, score: [wonRoutes, lostRoutes] };
   }
 
-  /** Match of the player's guild in a round, turned so that this guild is on the left. */
+  /**
+   * Returns the match of the player's guild in a round. The two sides are swapped if necessary, so that the player's
+   * guild is on the left.
+   */
   getMyGuildBattleInfoByRound(round: number): Match | undefined {
     const id = this.ownGuild?.id;
     const match = this.getMatches(round).find(({ left, right }) => left?.guildId === id || right?.guildId === id);
@@ -258,14 +261,15 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return this.myRecords.find((route) => route.index === index);
   }
 
-  /** `key` is the guild's id. */
+  /** Returns the best player of a guild in a round. `key` is the guild's id. */
   getMvpInfoByRound(round: number, key: number): BaseInfo_GameDef_S2C | undefined {
     const sides = this.getMatches(round).flatMap(({ left, right }) => [left, right]);
     return sides.find((side) => side?.guildId === key)?.mvp;
   }
 
   /**
-   * Whether a player belongs to the own guild. Players who fight for it in this match still count after they have left.
+   * Whether `playerId` belongs to a member of the player's guild. Former members still count if they fight for the
+   * guild in the current match.
    */
   isOwnMember(playerId: number): boolean {
     const hasFought = ROUTES.some((index) =>
@@ -279,7 +283,7 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     return getSideMembers(this.self, index);
   }
 
-  /** Number of members on a route, of the player's guild and of its opponent. */
+  /** Returns the number of members on a route: first those of the player's guild, then those of its opponent. */
   getMemberCounts(index: number): [number, number] {
     return [getSideMembers(this.self, index).length, getSideMembers(this.opponent, index).length];
   }
@@ -301,14 +305,14 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
   }
 
   setRounds(rounds: readonly { roundNum: number; sInfos?: ArrayLike<Round['sInfos'][number]> }[]): void {
-    // Rounds without phases are left out, because they have no dates yet.
+    // Leaves out rounds without phases, because these rounds have no dates yet.
     this.rounds = rounds
       .map(({ roundNum, sInfos }) => ({ roundNum, sInfos: Array.from(sInfos ?? []) }))
       .filter(({ sInfos }) => sInfos.length > 0);
     const { endDt } = this.getCurPhaseInfo();
     this.stopTimer(this.nextPhaseTimer);
-    // If the client's clock is ahead of the server's, the answer still describes the old cycle, so it is requested
-    // again.
+    // Requests the league data again when the current phase ends. If the received schedule is already over, the
+    // client's clock is ahead of the server's, and the request is repeated after a few seconds.
     if (this.rounds.length > 0)
       this.nextPhaseTimer = this.runAtServerTime(endDt > this.now ? endDt + 1 : this.now + RETRY_SECONDS, () =>
         this.fetch(),

@@ -5,7 +5,7 @@ import type { GridPoint } from '#rules/games/elimination';
 /** Colours of the fields, by the type of toy on them. */
 const FIELD_COLORS = [0xffe98c, 0xa9dffa, 0xffbba8, 0xd9b6f8];
 
-/** A field of the board, which is drawn as a rug. */
+/** A field of the board. The board is drawn as a rug. */
 export class ChessGridVo {
   private readonly icon: Node;
   private readonly highlight: GameSprite;

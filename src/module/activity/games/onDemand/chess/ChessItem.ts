@@ -20,7 +20,7 @@ export enum ChessItemEventType {
   EliminateComplete,
 }
 
-/** Seconds that the toy's movements take. */
+/** Seconds that a toy takes to slide to its field. `LIFT_TIME` and `FLIGHT_TIME` are for its way into the hose. */
 const SLIDE_TIME = 0.24;
 const LIFT_TIME = 0.09;
 const FLIGHT_TIME = 0.22;

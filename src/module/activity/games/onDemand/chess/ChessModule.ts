@@ -40,9 +40,9 @@ export class ChessModule extends BaseModule {
   static readonly FourDirection = new List(...DIRECTIONS);
   /** Size of a field in pixels, before the isometric projection. */
   static readonly GridSize = { width: 111, height: 111 };
-  /** Distance in pixels above its position at which a new toy appears. */
+  /** Pixels by which the starting point of a new toy is moved up. */
   static readonly SpawnChessOffsetY = 0;
-  /** Position in a chain of clearings, from 0. Clearings from this position on happen automatically, without a tap. */
+  /** Number of clearings that a tap causes directly. Later clearings of the chain follow automatically. */
   static readonly TriggerSkillCount = 1;
   /** Number of columns and rows. */
   static readonly ChessLevelStore = new List(COLUMNS, ROWS);
@@ -87,7 +87,7 @@ export class ChessModule extends BaseModule {
     });
   }
 
-  /** Sets the damage at the start of a game. */
+  /** Sets the total damage with which a game starts. */
   setBaseScore(score: number): void {
     this.totalDamage = score;
   }
@@ -139,8 +139,8 @@ export class ChessModule extends BaseModule {
   }
 
   /**
-   * Highlights toys and their fields. `chainIndex` is the number of earlier clearings caused by the same tap. It
-   * determines the colour.
+   * Highlights toys and their fields. The colour depends on `chainIndex`, the number of earlier clearings caused by the
+   * same tap.
    */
   highlight(toys: readonly Toy[], chainIndex = 0): void {
     for (const field of this.grid) {
@@ -157,7 +157,7 @@ export class ChessModule extends BaseModule {
     return { x: averageOf('x'), y: averageOf('y') };
   }
 
-  /** Moves the toys of a clearing into the hose. When all have disappeared, the others move to their new fields. */
+  /** Moves the cleared toys into the hose. After that, the remaining toys move to their new fields. */
   eliminate({ toys, damage, columnsAfter }: Clearing, hoseMouth: Point): void {
     this.totalDamage += damage;
     this.isBusy = true;

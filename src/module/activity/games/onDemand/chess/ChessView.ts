@@ -15,10 +15,12 @@ import { GameView } from '../frame/GameView';
 import { ChessModule, type ChessScene } from './ChessModule';
 import { Hose } from './Hose';
 
-/** Damage at which the boss bursts, and the ratio by which the boss has grown by then. */
+/** Damage at which the boss bursts. `MAX_GROWTH` is the ratio by which the boss has grown at that damage. */
 const BURST_DAMAGE = 80_000;
 const MAX_GROWTH = 0.24;
-/** Seconds from the end of the game to the result: if the boss bursts, and if not. */
+/**
+ * Seconds from the end of the game to the result if the boss bursts. `RESULT_DELAY` applies if the boss doesn't burst.
+ */
 const BURST_RESULT_DELAY = 2.1;
 const RESULT_DELAY = 0.8;
 /** Seconds in which the hose reaches a group of toys. */
@@ -36,13 +38,13 @@ export class ChessView extends GameView implements ChessScene {
   override code = Code.Elimination;
   protected override readonly scoreName = '总伤害';
   private game = Elimination.start('');
-  /** Clearings caused by the last tap whose animations haven't been played yet. */
+  /** Clearings that haven't been animated yet. All of them were caused by the last tap. */
   private readonly pendingClearings: Clearing[] = [];
   private chainIndex = 0;
   private isClearing = false;
   /** Effect to play when the first toy of the current group arrives in the stomach. */
   private pendingImpact: keyof typeof IMPACT_ANIMATIONS | null = null;
-  /** Seconds until the game ends, or null if it has ended. */
+  /** Seconds until the game ends, or null while no game runs. */
   private _gameEndTimeOut: number | null = null;
 
   private get hose(): Hose {
@@ -80,7 +82,7 @@ export class ChessView extends GameView implements ChessScene {
 
   override updateView(): void {
     super.updateView();
-    // The board is also visible behind the start page.
+    // Fills the board before the game starts, because the board is also visible behind the start page.
     this.resetBoard('');
   }
 
@@ -112,7 +114,7 @@ export class ChessView extends GameView implements ChessScene {
     });
   }
 
-  /** Starts the next clearing of the chain after a delay. If there is none, moves the hose back. */
+  /** Starts the next clearing of the chain after a delay, or moves the hose back if the chain has ended. */
   onToysSettled(): void {
     this.isClearing = this.pendingClearings.length > 0;
     if (this.isClearing) this.runAfter(ChessModule.DelayUseSkillTime[this.chainIndex - 1], () => this.clearNext());
@@ -181,7 +183,7 @@ export class ChessView extends GameView implements ChessScene {
     const hoseMouth = { x, y: y + 96 };
     module.highlight(toys, this.chainIndex);
     this.chainIndex++;
-    // Converts from the coordinates of the board, which is lower than the centre of the screen.
+    // Adds the position of the board, because `hoseMouth` is measured from the board's centre.
     this.hose.moveMouthTo({ x, y: hoseMouth.y + this.getElm('rug')!.y }, HOSE_REACH_TIME, this.tweenGroup);
     this.runAfter(isSuper ? 2 * HOSE_REACH_TIME : HOSE_REACH_TIME, () => {
       module.eliminate(nextClearing, hoseMouth);

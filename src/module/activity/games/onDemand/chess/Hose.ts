@@ -12,21 +12,24 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Point where the hose is attached to the boss, and resting position of the hose's mouth. */
+/** Point where the hose is attached to the boss. `RESTING_POSITION` is where the hose's mouth rests. */
 const ATTACHMENT: Point = { x: 14, y: 204 };
 const RESTING_POSITION: Point = { x: 150, y: -40 };
 
 /** Seconds that a lump takes from the mouth of the hose to the stomach. */
 const LUMP_TIME = 0.42;
 
-/** Length of a hose segment, and its overlap with the next segment, in pixels. */
+/** Length of a hose segment in pixels. Neighbouring segments overlap by `SEGMENT_OVERLAP` pixels. */
 const SEGMENT_LENGTH = 28;
 const SEGMENT_OVERLAP = 5;
 
 /** The boss's hose. Swallowed toys move through it as lumps. */
 @RefClass
 export class Hose extends BaseComponent {
-  /** Parent nodes of the hose's outlines and of its segments. The first segment is at the stomach. */
+  /**
+   * Parent node of the outlines of all hose segments. `pieces` is the parent node of the segments themselves, the first
+   * of which is at the stomach.
+   */
   edges: Node | null = null;
   pieces: Node | null = null;
   nozzle: Node | null = null;

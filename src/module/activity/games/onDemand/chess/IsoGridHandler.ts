@@ -1,17 +1,21 @@
 import type { Point } from '#engine/scene/BaseNode';
 import { COLUMNS, type GridPoint, ROWS } from '#rules/games/elimination';
 
-/** Position on the board as seen on the screen, relative to its centre: x to the right, y towards the player. */
+/**
+ * Position on the board as drawn on the screen, measured from the board's centre: x to the right, y towards the player.
+ */
 export interface IsoPosition {
   readonly x: number;
   readonly y: number;
 }
 
-/** Width and height of a field on the screen, relative to its side length. */
+/** Width of a field on the screen, divided by the field's side length. `HEIGHT_FACTOR` is the same for the height. */
 const WIDTH_FACTOR = 1.207;
 const HEIGHT_FACTOR = 0.793;
 
-/** Isometric projection of a square grid. Its columns run from the lower left to the upper right. */
+/**
+ * Isometric projection of a square grid. On the screen, the grid's columns run from the lower left to the upper right.
+ */
 export class IsoGridHandler {
   private readonly halfWidth: number;
   private readonly halfHeight: number;

@@ -27,15 +27,15 @@ export interface GameResult {
   playAgain(): void;
 }
 
-/** Seconds before the score starts to count up, and seconds that it counts. */
+/** Seconds before the displayed score starts to count up. The counting takes `COUNT_TIME` seconds. */
 const COUNT_DELAY = 0.5;
 const COUNT_TIME = 1.3;
 
-/** Names of the title animations. */
+/** Name of the title animation for a won game. `LOST_ANIMATION` is the one for a lost game. */
 const WON_ANIMATION = 'ui_gongxi';
 const LOST_ANIMATION = 'ui_jiayou';
 
-/** Result screen of a mini-game. Three judges stand for three prizes. */
+/** Result screen of a mini-game with three judges, each of whom represents a prize. */
 @RefClass
 export class ActView337EndView extends BaseView<GameResult> {
   override skinName = 'activity/prefabs/views/chess/ActView337EndView';

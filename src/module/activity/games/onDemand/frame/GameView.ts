@@ -25,18 +25,18 @@ import { GAME_NODE_NAMES, type GameNodeNames } from './gameNodeNames';
 import { sendResult } from './sendResult';
 
 /**
- * Base of all mini-games: start page, clock, result, and playing again. The game pauses while something covers it or
- * the app is in the background.
+ * Base class of all mini-games, with start page, clock, result screen and restart. The game pauses while something
+ * covers it or the app is in the background.
  */
 export abstract class GameView extends ActivityBaseView<GameCode> implements IUpdate {
   override isOpaque = true;
   /** Caption of the points. */
   protected abstract readonly scoreName: string;
-  /** Time of the game. All its animations run in this group, so they pause together. */
+  /** Group that runs all animations of the game, so that they pause together. */
   readonly tweenGroup = new TweenGroup();
   /** True while a game runs, so that pop-ups on the home screen wait until it has ended. */
   override isCelebration = false;
-  /** Whether the last game has ended, and the points reached in it. */
+  /** Whether the last game has ended. `points` is the score reached in that game. */
   private _is_send = false;
   private points = 0;
   private isHidden = false;
@@ -74,7 +74,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.stopGame();
   }
 
-  /** Redraws the view only after the result of a game was sent, or if there were no data before. */
+  /** Redraws the view for new data only if the last game has ended, or if there were no data before. */
   override onDataUpdate(type: Event.DATA_UPDATE, args: ActivityEvents[Event.DATA_UPDATE]): void {
     if (this._is_send || !args[1]) super.onDataUpdate(type, args);
   }
@@ -113,7 +113,7 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
     this.operate(START_ARGUMENTS, this.nodeNames.start);
   }
 
-  /** If the server sends no seed, the client uses a random one. */
+  /** Starts the game with the seed in the server's answer, or with a random seed if the answer contains none. */
   override commonOperationHandle(_type: Event.ON_OPE_CB, [[request], answer]: ActivityEvents[Event.ON_OPE_CB]): void {
     const { operType } = Json.parse<Partial<typeof START_ARGUMENTS>>(request.jsonArgs) ?? {};
     if (operType === START_ARGUMENTS.operType)
@@ -181,8 +181,8 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
       this.holdReward(answer)(false);
       const paidRewards =
         EntityDataParser.Ins.getRewardFromSClientReward(answer.clientReward)?.rewardList.entites ?? [];
-      // A result that was sent twice is paid only once, so the second answer contains no rewards. In that case, they
-      // are calculated here.
+      // The rewards are calculated here if the answer contains none. This happens when a result was sent twice, because
+      // the server pays each result only once.
       const rewards = paidRewards.length
         ? Array.from(paidRewards, ({ entity }) => entity)
         : prizeFor(config, points).map(toRecord);

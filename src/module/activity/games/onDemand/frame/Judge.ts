@@ -23,8 +23,8 @@ export class Judge extends BaseComponent {
   before: Node | null = null;
   ears: Node | null = null;
   /**
-   * Labels with the points that the judge demands: one is shown before the score reaches them, the other one after
-   * that.
+   * Label with the points that the judge demands, shown until the score reaches them. After that, `goal_on` is shown
+   * instead.
    */
   goal: Node | null = null;
   goal_on: Node | null = null;

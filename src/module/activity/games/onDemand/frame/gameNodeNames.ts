@@ -1,7 +1,7 @@
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import type { GameCode } from '#rules/activities/games';
 
-/** Node names of the common parts of a mini-game's screen, which differ between the games. */
+/** Names of the nodes that every mini-game's screen has. Each game uses other names. */
 export interface GameNodeNames {
   /** Start page with the rules, the prizes and the number of games left. */
   readonly startPage: string;

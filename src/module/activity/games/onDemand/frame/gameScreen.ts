@@ -25,7 +25,7 @@ import { GAME_NODE_NAMES } from './gameNodeNames';
 
 const ui = (name: string): string => `activity/ui/games/${name}`;
 
-/** A value beside the score: its caption and the name of its label. */
+/** Caption of a value beside the score, and the name of the label that shows the value. */
 export interface ScoreCounter {
   readonly caption: string;
   readonly name: string;
@@ -106,7 +106,7 @@ const startPage = (code: GameCode): NodeSpec => {
 };
 
 interface GameScreenOptions {
-  /** Caption of the score. `left` and `right` are the counters beside it. */
+  /** Caption of the score. `left` and `right` are the counters beside the score. */
   readonly score: string;
   readonly left: ScoreCounter;
   readonly right: ScoreCounter;
@@ -136,5 +136,7 @@ export const gameScreen = (
   ]);
 };
 
-/** Returns the picture of the judge for a prize. There are three judges, who repeat if there are more prizes. */
+/**
+ * Returns the picture of the judge who represents a prize. The three judges repeat if there are more than three prizes.
+ */
 export const judgePictureOf = (prize: number): string => ui(`head${(prize % 3) + 1}`);

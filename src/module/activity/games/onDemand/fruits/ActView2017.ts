@@ -18,14 +18,17 @@ import { Pennants } from './Pennants';
 const HELD_FRUIT_Y = 222;
 /** Distance in pixels between waiting fruits. */
 const QUEUE_DISTANCE = 74;
-/** Seconds in which the keeper, who holds the next fruit, moves to the finger. */
+/** Seconds that the keeper takes to move to the player's finger. The keeper holds the next fruit. */
 const KEEPER_MOVE_TIME = 0.07;
 /** Seconds from the end of the game to its result. */
 const RESULT_DELAY = 1.2;
-/** Danger, from 0 to 1, above which the red line pulses. */
+/**
+ * Danger value at which the red line starts to pulse. The value rises from 0 to 1 as the pile of fruits comes closer to
+ * the line.
+ */
 const DANGER_THRESHOLD = 0.5;
 
-/** Mini-game: fruits are dropped into a basket, and two equal ones that touch merge into a bigger one. */
+/** Mini-game in which the player drops fruits into a basket. Two equal fruits that touch merge into a bigger one. */
 @RefClass
 export class ActView2017 extends GameView {
   override skinName = 'activity/prefabs/views/ActView2017';
@@ -133,7 +136,7 @@ export class ActView2017 extends GameView {
       if (seconds) tween(node).to(seconds, { x: this.dropX }, { easing: 'outQuad' }).start(this.tweenGroup);
       else node.x = this.dropX;
     }
-    // The waiting fruits sit on the side of the keeper that has more room.
+    // Puts the waiting fruits to the left or right of the keeper, where there is more room.
     const side = this.dropX > 100 ? -1 : 1;
     this.getElm('next3')!.x = QUEUE_DISTANCE * side;
     this.tweenGroup.stopTweensOf(queue);
@@ -216,7 +219,7 @@ export class ActView2017 extends GameView {
     this.label('LabelCount').string = `${this.basket.fruitsLeft}颗`;
   }
 
-  /** Makes the red line pulse while the pile is close to it. */
+  /** Makes the red line pulse while the pile of fruits is close to the line. */
   private updateRedLine(danger: number): void {
     this.component('pennants', Pennants).danger = danger;
     if (danger < DANGER_THRESHOLD) this.clearRedLineTween();

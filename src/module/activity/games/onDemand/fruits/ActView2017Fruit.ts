@@ -10,14 +10,18 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Share by which a fruit is squashed when it is hit. */
+/** Determines how strongly a hit squashes a fruit. */
 const _fruit_scale_c = 0.05;
 /**
- * Minimum speed of a hit that squashes a fruit, and speed at which the fruit is squashed fully, in pixels per second.
+ * Minimum speed of a hit that squashes a fruit, in pixels per second. From `MAX_HIT_SPEED` on, the fruit is squashed as
+ * far as possible.
  */
 const MIN_HIT_SPEED = 140;
 const MAX_HIT_SPEED = 900;
-/** Seconds for which a fruit stays squashed after a hit, and for which a new fruit looks happy. */
+/**
+ * Seconds for which a fruit stays squashed after a hit. `HAPPY_TIME` is the number of seconds for which a new fruit
+ * looks happy.
+ */
 const SQUASH_TIME = 0.24;
 const HAPPY_TIME = 0.9;
 /** Seconds in which a merged fruit grows to its full size. */
@@ -34,7 +38,8 @@ export class ActView2017Fruit extends BaseComponent {
   private isNew = false;
 
   /**
-   * Sets the type of the fruit. `isNew` is for a fruit that was just merged: it looks happy and grows to its full size.
+   * Sets the type of the fruit. If `isNew` is true, the fruit was just merged, so it looks happy and grows to its full
+   * size.
    */
   init(kind: number, isNew: boolean): void {
     const { name, size } = FRUITS[kind];
@@ -66,7 +71,7 @@ export class ActView2017Fruit extends BaseComponent {
     const size = _fruit_scale_f * (this.isNew ? 0.78 + 0.22 * Math.min(1, this.age / GROW_TIME) : 1);
     node.setPosition(x, y);
     node.setScale(size * (1 + squash), size * (1 - squash));
-    // The pictures are rotated instead of the node, so that a rolled fruit is also squashed vertically.
+    // Rotates the pictures instead of the node, so that a fruit is squashed vertically even after it has rolled.
     for (const { node: part } of [this.skin!, this.face!]) part.angle = angle;
     const expression = this.age < HAPPY_TIME ? 'happy' : isAsleep ? 'sleep' : 'bold';
     this.face!.source = `activity/ui/2017/face_${expression}`;

@@ -7,10 +7,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Pennants that flutter more strongly when the pile of fruits comes closer. */
+/** Pennants that flutter more strongly as the pile of fruits comes closer to the red line. */
 @RefClass
 export class Pennants extends BaseComponent {
-  /** How close the pile of fruits is, from 0 to 1. */
+  /** How close the pile of fruits is to the red line: from 0 for far away to 1 for touching. */
   danger = 0;
   private time = 0;
 

@@ -4,7 +4,7 @@ import { gameScreen } from '../frame/gameScreen';
 
 const ui = (name: string): string => `activity/ui/2017/${name}`;
 
-/** Vertical positions of the ground under the fruits and of the beam's upper edge. */
+/** Vertical position of the ground under the fruits. `BEAM_Y` is the vertical position of the beam's upper edge. */
 const GROUND_Y = -510;
 const BEAM_Y = 324;
 

@@ -39,7 +39,7 @@ export class FlyMoonView extends GameView {
   private game = new Rhythm('', []);
   private song = new SongClock();
   private readonly visibleNotes = new Set<flyMoonBullet>();
-  /** Number of notes that have appeared. */
+  /** Index of the next note to appear. */
   private _curIndex = 0;
 
   private get dancer(): RoleSpine {
@@ -139,7 +139,7 @@ export class FlyMoonView extends GameView {
     AudioMgr.Ins.resumeBgm();
   }
 
-  /** Shows the notes that are due. */
+  /** Adds the notes that have to appear at the time `now`. */
   private creatorBullet(now: number): void {
     const { notes } = this.game;
     for (let note = notes[this._curIndex]; note && now >= note.beat - note.flightTime; note = notes[this._curIndex]) {
@@ -153,7 +153,7 @@ export class FlyMoonView extends GameView {
     }
   }
 
-  /** Judges a note by the time when the finger touched the screen, not by the time when the event arrived. */
+  /** Lets the singer sing, and judges the note. The time of the touch counts, not the time when its event arrived. */
   private onVoice(voice: Voice): void {
     if (!this._is_gaming || this.tweenGroup.paused) return;
     const singer = this.component(voice === 1 ? 'husky' : 'collie', Singer);

@@ -2,13 +2,16 @@ import { clock } from '#engine/frame/Clock';
 
 /** Seconds to wait for the music to start. */
 const START_TIMEOUT = 3;
-/** Deviations up to this number of seconds are corrected gradually: by the ratio `CORRECTION` in each frame. */
+/**
+ * Maximum deviation in seconds that the clock corrects gradually. Each frame removes the ratio `CORRECTION` of the
+ * deviation.
+ */
 const MAX_SMOOTH_DEVIATION = 0.03;
 const CORRECTION = 0.2;
 
 /**
- * Playback position of the music. The audio player reports it in steps, which this clock smooths. The clock also runs
- * if there is no music.
+ * Clock that follows the playback position of the music. The audio player reports this position in steps, which the
+ * clock smooths. The clock also runs without music.
  */
 export class SongClock {
   /** Whether the music hasn't started within `START_TIMEOUT`. The game then continues without music. */
@@ -23,7 +26,7 @@ export class SongClock {
     return this.isRunning ? this.songPosition + (clock.now() - this.lastFrameTime) / 1000 : this.songPosition;
   }
 
-  /** `playbackPosition` is in milliseconds, or null if nothing plays. */
+  /** Advances the clock by `dt` seconds. `playbackPosition` is in milliseconds, or null if nothing plays. */
   step(dt: number, playbackPosition: number | null): void {
     this.lastFrameTime = clock.now();
     if (!this.isRunning) {

@@ -9,12 +9,17 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Vertical position where notes appear, and that of the ring where the player has to hit them, in pixels. */
+/**
+ * Vertical position where notes appear, in pixels. `RING_Y` is the position of the ring in which the player has to hit
+ * the notes.
+ */
 const START_Y = -20;
 const RING_Y = -304;
 /** Scale of a new note, relative to its scale at the ring. */
 const START_SCALE = 0.42;
-/** Distance behind the ring on which a missed note fades out, as a ratio of the path from the start to the ring. */
+/**
+ * Distance behind the ring over which a missed note fades out. A value of 1 is the distance from the start to the ring.
+ */
 const FADE_OUT_RATIO = 0.3;
 
 /** A note that moves down the moonlight towards the ring. */
@@ -22,7 +27,7 @@ const FADE_OUT_RATIO = 0.3;
 export class flyMoonBullet extends BaseComponent {
   icon: GameSprite | null = null;
   note!: Note;
-  /** Ratio of the path to the ring that the note covers per second. */
+  /** Speed of the note. A value of 1 means that the note reaches the ring after one second. */
   speed = 1;
 
   setIconType(note: Note): void {

@@ -13,7 +13,7 @@ export class flyMoonTools {
     return singleton(flyMoonTools);
   }
 
-  /** Number of notes that were sung or missed, and number of notes in the whole game. */
+  /** Number of notes that were sung or missed. `needCreatorNum` is the number of notes in the whole game. */
   hasCreatorNum = 0;
   needCreatorNum = 0;
   /** Current score. */
@@ -94,7 +94,7 @@ export class flyMoonTools {
     this.pool?.clear();
   }
 
-  /** Recycles a note that was sung or missed. Returns whether it was the last one. */
+  /** Recycles the node of a note that was sung or missed. Returns whether that was the last note of the game. */
   recoverNode(node: Node): boolean {
     this.addNode(node);
     return ++this.hasCreatorNum === this.needCreatorNum;

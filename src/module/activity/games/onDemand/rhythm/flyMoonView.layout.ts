@@ -16,7 +16,7 @@ import { gameScreen } from '../frame/gameScreen';
 
 const ui = (name: string): string => `activity/ui/17/${name}`;
 
-/** A singer who looks to the right; `direction` -1 mirrors the picture. */
+/** A singer of the choir. `direction` 1 lets the singer look to the right, -1 to the left. */
 const singer = (name: string, x: number, direction: 1 | -1): NodeSpec =>
   node(`${name}_place`, { at: [x, -228], scale: [0.96 * direction, 0.96] }, [
     sprite('shadow', 'shadow'),

@@ -18,7 +18,7 @@ export abstract class BaseGuildWarEntity<V extends BaseGuildWarEntityVo = BaseGu
   vo!: V;
   protected root: Node | null = null;
 
-  /** Subclasses must create `root` before they call this. */
+  /** Adds the entity's node `root` to the map. Subclasses must create `root` before they call this method. */
   init(parent: Node, vo: V, _factory: EntityNodeFactory): void {
     this.vo = vo;
     parent.addChild(this.root!);

@@ -12,7 +12,7 @@ export interface SoldierEntityVo extends BaseGuildWarEntityVo {
   modelRes: string;
   action: string;
   isFlipX: boolean;
-  /** −1 until the battle starts. */
+  /** State of the battle on the soldier's route; −1 until the battle starts. */
   status: GuildWarBattleStatus | -1;
   /** Route number, 1 to 3. */
   route: number;
@@ -22,12 +22,12 @@ export interface SoldierEntityVo extends BaseGuildWarEntityVo {
 }
 
 const MODEL_SCALE = 0.18;
-/** Degrees per second. */
+/** Speed at which a beaten soldier rotates in flight, in degrees per second. */
 const FLIGHT_ROTATION_SPEED = 640;
 
 interface Movement {
   readonly points: Point[];
-  /** Map units per second. */
+  /** Speed of the movement, in map units per second. */
   readonly speed: number;
   readonly rotationSpeed: number;
   readonly onEnd: () => void;
@@ -75,7 +75,7 @@ export class SoldierEntity extends BaseGuildWarEntity<SoldierEntityVo> implement
     };
   }
 
-  /** Puts the node at the soldier's position, upright. */
+  /** Moves the soldier's node to the soldier's position and turns the node upright. */
   updatePosition(): void {
     this.root?.setPosition(this.vo.x, this.vo.y);
     if (this.root) this.root.angle = 0;

@@ -51,12 +51,12 @@ export class DuelPlates {
     node.active = baseInfo !== undefined;
     node.find('res_icon')!.active = hasWon;
     const head = node.find('playerHead')!.getComponent(PlayerHeadDataComponent)!;
-    // Setting `data` redraws the head, so it is only set when the player changes.
+    // Only sets `data` if the player has changed, because setting it redraws the head.
     if (head.data?.playerId !== playerId) head.data = { playerId, baseInfo: { ...baseInfo, level: undefined } };
   }
 }
 
-/** Player ids of a duel, the own guild's member first. */
+/** Returns the ids of both players in a duel. The member of the player's guild comes first. */
 function playersOf({ challenger = 0, beChallenger = 0 }: Duel = {}): [number, number] {
   return isOwnMember(challenger) ? [challenger, beChallenger] : [beChallenger, challenger];
 }

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface WarGuild {
-  /** Undefined until guilds are matched, and if the guild has no opponent in the round. */
+  /** Guild that is shown. Undefined until the guilds are matched, or if there is no opponent in the round. */
   readonly guild?: GuildBaseInfo_GameDef_S2C;
   /** Text that is shown if there is no guild. */
   readonly placeholder?: string;

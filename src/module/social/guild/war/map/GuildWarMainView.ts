@@ -24,15 +24,15 @@ import { WarMapStatus } from './WarMapStatus';
 import { WarReplay } from './WarReplay';
 
 /**
- * If more than this number of seconds lies between two map updates, the page was suspended, and the whole map is drawn
- * again.
+ * Maximum number of seconds between two map updates. After a longer gap, the whole map is drawn again, because the page
+ * was suspended.
  */
 const SUSPENDED_SECONDS = 3;
 
 /** Interval in seconds at which missing duels are requested again. */
 const RETRY_INTERVAL = 5;
 
-/** Views that open without further conditions, by the name of their button. */
+/** Name of the view that each button opens, by the name of the button. */
 const VIEW_OF_BUTTON = {
   format_btn: 'GuildWarFormationShowView',
   schedule_btn: 'GuildWarScheduleView',
@@ -74,7 +74,7 @@ export class GuildWarMainView extends GuildBaseView {
     this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, () =>
       this.runOnNextFrame(this.showStatus),
     );
-    // The opponent's members and the duels arrive when the battle starts.
+    // Updates the battle when the opponent's members or the duels arrive. The server sends both when the battle starts.
     for (const event of [Event.OpponentInfoUpdate, Event.RecordsUpdate] as const) {
       this.listen(Ins, event, () => this.runOnNextFrame(this.showBattle));
     }
@@ -87,7 +87,7 @@ export class GuildWarMainView extends GuildBaseView {
     this.lastUpdateTime = TimerManager.Ins.getServerTime();
     this.showStatus();
     this.showBattle();
-    // Some servers don't push when other members enrol or change their route.
+    // Requests the current data, because some servers don't push it when other members enrol or change their route.
     GuildWarProxy.Ins.GetGuildWarInfoRequest();
   }
 
@@ -95,7 +95,7 @@ export class GuildWarMainView extends GuildBaseView {
     this.replay.clear();
   }
 
-  /** Returns the soldier of a slot, with the slot's model. */
+  /** Returns the soldier in a slot, after giving the soldier the model that belongs to the slot. */
   getSoldier(slot: number): RoleSpine {
     const soldier = this.component(`model_0${slot}`, RoleSpine);
     soldier.source = ResPathUtils.getCharacterPath(`XB_0${slot}`);
@@ -110,14 +110,14 @@ export class GuildWarMainView extends GuildBaseView {
     this.replay.show();
   }
 
-  /** Updates the map once per second. `GuildWarModule` requests the data of a new phase. */
+  /** Updates the map. Called once per second. `GuildWarModule` requests the data when a new phase begins. */
   private updateMap(): void {
     const phase = GuildWarModule.Ins.getCurPhaseInfo();
     const now = TimerManager.Ins.getServerTime();
     const wasSuspended = now - this.lastUpdateTime > SUSPENDED_SECONDS;
     if (phase.startDt !== this._curPhaseInfo?.startDt) this.enterPhase(phase);
     if (wasSuspended) this.updateView();
-    // The duels are missing: their answer was lost, or they were requested too early.
+    // Requests the duels again if they are missing. Either the answer was lost, or the first request was too early.
     if (phase.status === Status.Battle && now % RETRY_INTERVAL === 0 && !GuildWarModule.Ins.myRecords.length) {
       GuildWarModule.Ins.fetch();
     }
@@ -133,7 +133,7 @@ export class GuildWarMainView extends GuildBaseView {
       for (const view of ['GuildWarRouteInfoView', 'GuildWarSelectRocketView']) UIMgr.Ins.close(view, true);
     }
     if (phase.status === Status.Close) this.close();
-    // When the battle phase is over, the map isn't drawn again, so that running animations can finish.
+    // Doesn't draw the battle again after the battle phase is over, so that running animations can finish.
     else if (phase.status <= Status.Battle) this.showBattle();
     if (phase.status !== Status.Battle) return;
     LogMgr.log('公会战斗开始');

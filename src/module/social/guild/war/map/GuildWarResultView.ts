@@ -15,13 +15,13 @@ import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarHead } from './GuildWarHead';
 
 export interface GuildWarResultViewVo {
-  /** Number of routes that the own guild has won. */
+  /** Number of routes that the player's guild has won. */
   readonly breakRouteNum: number;
   readonly myGuild?: GuildBaseInfo_GameDef_S2C;
-  /** Undefined if the guild had no opponent. */
+  /** Opponent of the player's guild. Undefined if there was no opponent. */
   readonly enemyGuild?: GuildBaseInfo_GameDef_S2C;
   readonly result: Result;
-  /** Number of routes won and lost. */
+  /** Number of routes that the player's guild has won, and number of routes that it has lost. */
   readonly score: readonly [number, number];
 }
 
@@ -38,7 +38,7 @@ const EFFECT_ANIMATIONS = {
   lose_eff: 'ui_tiaozhanshibai_1',
 } as const;
 
-/** Result of the own guild's match in the round. */
+/** Result of the match that the player's guild had in the round. */
 @RefClass
 export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
   override skinName = 'guild_war/prefabs/view/guild_war_result_view';
@@ -66,7 +66,9 @@ export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
     AudioMgr.Ins.playSound(isLost ? AudioConfig.Battle_Fail : AudioConfig.Battle_Win);
   }
 
-  /** Shows the rewards that players who have enrolled get by mail. */
+  /**
+   * Shows the player's rewards for the match, which the server sends by mail. Players who haven't enrolled get none.
+   */
   private showRewards(result: Result): void {
     const { curRoundPhaseTiemInfo, ownWins, self } = GuildWarModule.Ins;
     const rewards = self?.selfEnrolled ? getMatchRewards(result, ownWins) : [];

@@ -40,13 +40,16 @@ export const warPicture = (name: string): string => `guild_war/ui/ui_atlas/${nam
 const { EBattleResultWin: Win, EBattleResultLose: Lose, EBattleResultDraw: Draw } = Result;
 
 /**
- * Towers, crystals and trophies of the map, the own guild's on the left. With `isFalling`, the destruction of a
- * building is animated.
+ * Towers, crystals and trophies on the map. Those of the player's guild are on the left. If `isFalling` is true, the
+ * destruction of a building is animated.
  */
 export class WarBuildings {
   constructor(private readonly view: BaseView) {}
 
-  /** Omit `result` while the route is still contested. */
+  /**
+   * Shows both towers of a route. The tower of the guild that has lost the route is destroyed. Omit `result` until the
+   * fight on the route is over.
+   */
   showRoute(index: number, result = Draw, isFalling = false): void {
     const routeKey = RouteMap2Name[index];
     const isSideBeaten = { l: result === Lose, r: result === Win };
@@ -64,7 +67,10 @@ export class WarBuildings {
     }
   }
 
-  /** Omit `result` while the match is running. */
+  /**
+   * Shows both crystals. The crystal of the guild that has lost the match is broken. Omit `result` while the match is
+   * running.
+   */
   showCrystals(result?: Result, isFalling = false): void {
     const isSideBeaten = { l: result === Lose, r: result === Win };
     for (const side of ['l', 'r'] as const) {

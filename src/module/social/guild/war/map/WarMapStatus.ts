@@ -30,7 +30,7 @@ export class WarMapStatus {
     this.showPhase();
   }
 
-  /** Called once per second. */
+  /** Shows the current phase and the time until the next phase. Called once per second. */
   showPhase(): void {
     const { Ins } = GuildWarModule;
     const { status, endDt } = Ins.getCurPhaseInfo();
@@ -54,7 +54,10 @@ export class WarMapStatus {
     UIUtils.setGrey(button.node, isEnrolledElsewhere);
   }
 
-  /** Shows the number of members on each route. It is hidden during the battle, when the remaining lives are shown. */
+  /**
+   * Shows the number of members on each route. The number is hidden during the battle, because the map shows the
+   * remaining lives instead.
+   */
   private showRoutes(status: Status): void {
     const { ownRoute } = GuildWarModule.Ins;
     for (const index of ROUTES) {
@@ -67,8 +70,8 @@ export class WarMapStatus {
   }
 
   /**
-   * Shows the rocket button to guild leaders until a rocket has revealed a route. On revealed routes, shows the
-   * approximate number of opponents.
+   * Shows the rocket button to guild leaders until a rocket has revealed a route. After that, shows the approximate
+   * number of opponents on the revealed route.
    */
   private showRockets(status: Status): void {
     const { zmInfo } = GuildWarModule.Ins;

@@ -28,7 +28,7 @@ export class WarReplay {
   private crystalTimer = 0;
   private hasEnded = false;
 
-  /** `onEnd` is called when the crystals fall, or by `show` if they have fallen already. */
+  /** `onEnd` is called when the crystals fall. If the crystals have already fallen, `show` calls `onEnd`. */
   constructor(
     private readonly view: BaseView & WarMap,
     private readonly onEnd: () => void,
@@ -60,7 +60,7 @@ export class WarReplay {
     if (this.hasEnded) this.onEnd();
   }
 
-  /** Called once per second from the start of the battle. */
+  /** Updates the battle on the map. Called once per second from the start of the battle. */
   continueBattle(): void {
     const { Ins } = GuildWarModule;
     const now = TimerManager.Ins.getServerTime();

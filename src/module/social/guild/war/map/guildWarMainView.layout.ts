@@ -29,7 +29,7 @@ import {
   uiPath,
 } from './warMapElements';
 
-/** Distance of the bed from the upper and from the lower edge of the screen, in pixels. */
+/** Distance of the bed from the upper edge of the screen, in pixels. */
 const BED_TOP = 222;
 const BED_BOTTOM = 230;
 /** Scale of the battlefield on the quilt. */

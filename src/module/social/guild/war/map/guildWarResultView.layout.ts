@@ -20,11 +20,12 @@ import { floatingFeather, guildPlate, uiPath } from './warMapElements';
 
 type TeamColor = 'blue' | 'red';
 
-/** Seconds per breath of a sleeper, and per tug at the blanket. */
+/** Duration of one breath of a sleeper, in seconds. */
 const BREATH_SECONDS = 2.4;
 const TUG_SECONDS = 1.9;
 
-// The positions in this scene are relative to the upper edge of the headboard. The winners lie on the left.
+// Positions of the sleepers' heads, relative to the upper edge of the headboard. All other positions in this scene are
+// relative to this edge, too.
 
 const HEAD_POSITIONS: readonly [x: number, y: number][] = [
   [-276, -186],

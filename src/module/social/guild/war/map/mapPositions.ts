@@ -5,8 +5,9 @@ const toPoints = (...pairs: readonly (readonly [x: number, y: number])[]): reado
   pairs.map(([x, y]) => ({ x, y }));
 
 /**
- * Points of each route: start of the own soldier, own tower, meeting points of the own and the opposing soldier,
- * opposing tower, start of the opposing soldier. Relative to the centre of the map.
+ * Six points on each route, relative to the centre of the map. The first three belong to the player's guild: start of
+ * the soldier, tower, and meeting point. The last three belong to the opponent: meeting point, tower, and start of the
+ * soldier.
  */
 export const EntityPos: Readonly<Record<string, readonly Point[]>> = {
   Top: toPoints([-272, -120], [-293, 33], [-280, 240], [-170, 255], [-28, 249], [109, 246]),
@@ -16,7 +17,10 @@ export const EntityPos: Readonly<Record<string, readonly Point[]>> = {
 
 export const CrystalPos = toPoints([-278, -251], [274, 217]);
 
-/** Slots of the two soldiers on each route, the own one first. Each slot has its own model. */
+/**
+ * Slots of the two soldiers on each route, starting with the soldier of the player's guild. Each slot has its own
+ * soldier model.
+ */
 export const RouteModel: Readonly<Record<string, readonly [own: number, other: number]>> = {
   Top: [5, 2],
   Mid: [6, 3],

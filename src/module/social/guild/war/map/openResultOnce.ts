@@ -14,7 +14,10 @@ interface SeenResult {
   readonly isOpen: boolean;
 }
 
-/** Opens the result of the own guild's match, once per round. */
+/**
+ * Opens the result of the match that the player's guild had in the round. Does nothing if the player has already seen
+ * the result.
+ */
 export function openResultOnce(): void {
   const { Ins } = GuildWarModule;
   const { curRoundPhaseTiemInfo, opponent, ownGuild } = Ins;

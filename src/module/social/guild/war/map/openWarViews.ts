@@ -11,7 +11,7 @@ import { GuildWarProxy } from '../GuildWarProxy';
 import { RouteMap2Name } from '../GuildWarType';
 import type { GuildWarMainView } from './GuildWarMainView';
 
-// Actions of the map's buttons.
+// Opens a view. The buttons on the map call this function and the others in this file.
 
 export const openView = (name: string, data?: unknown) => UIMgr.Ins.openByName(name, UILayerType.View, data);
 
@@ -38,7 +38,10 @@ export function openRanking(): void {
   openView('CommonRankAndRewardPanel', { configName: isPeak ? 'GuildWarRankPeak' : 'GuildWarRank' });
 }
 
-/** Opens the duels of the own guild's match. Until the battle starts, these are the duels of the last round. */
+/**
+ * Opens the duels of the player's guild in the current round. Before the battle starts, opens the duels of the last
+ * round instead.
+ */
 export function openMatchDetails(map: GuildWarMainView): void {
   const { curRoundPhaseTiemInfo, myRecords, opponent, ownGuild } = GuildWarModule.Ins;
   const { roundNum = 1 } = curRoundPhaseTiemInfo ?? {};

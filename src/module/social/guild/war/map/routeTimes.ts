@@ -15,7 +15,10 @@ export const FlyTime = 1.4;
 
 export const getWalkTime = (from: Point, to: Point): number => Math.hypot(to.x - from.x, to.y - from.y) / MoveSpeed;
 
-/** Seconds after the last duel until a route counts as finished. The winner may still be walking. */
+/**
+ * Returns the number of seconds between the last duel on a route and the time when the route counts as finished. The
+ * winner can still be walking at that time.
+ */
 export function getLeavingTime(routeKey: string, result: Result | undefined): number {
   const [ownStart, , ownFightPoint, otherFightPoint, , otherStart] = EntityPos[routeKey];
   const crossingTime = getWalkTime(ownFightPoint, otherFightPoint);
@@ -26,13 +29,16 @@ export function getLeavingTime(routeKey: string, result: Result | undefined): nu
 
 export interface RouteState {
   readonly status: GuildWarBattleStatus;
-  /** Seconds since the soldiers started, met or parted, depending on `status`. */
+  /**
+   * Seconds since the battle started, since the soldiers met, or since their fight ended. `status` tells which of these
+   * applies.
+   */
   readonly elapsed: number;
 }
 
 /**
- * Returns the state of a route at a given time, independent of what the map has shown. `start` is the start of the
- * battle.
+ * Returns the state of a route at the time `now`. The result doesn't depend on what the map has shown. `start` is the
+ * start time of the battle.
  */
 export function getRouteStateAt(route: Route, start: number, now: number): RouteState {
   const routeKey = RouteMap2Name[route.index ?? 0];

@@ -29,7 +29,8 @@ const BATTLE_START = 255;
 
 test('the state of a route depends only on the time', () => {
   const route = { index: 1, result: Result.EBattleResultWin, records: [{ battleDt: 115 }, { battleDt: 127 }] };
-  // The soldiers of the upper route meet after 9 seconds. The winner has left 4.7 seconds after the last duel.
+  // The soldiers of the upper route meet 9 seconds after the start of the battle. The winner has left the route 4.7
+  // seconds after the last duel.
   const states = [100, 108.9, 109.1, 126.9, 127, 131.6, 131.8].map((now) => getRouteStateAt(route, 100, now).status);
   const { Start, Fighting, FightEnd, Waiting } = State;
   expect(states).toEqual([Start, Start, Fighting, Fighting, FightEnd, FightEnd, Waiting]);
@@ -51,7 +52,8 @@ const getMapState = () => ({
 });
 const getPicturePath = (name: string) => harness.find(name).getComponent(GameSprite)!.source;
 
-// The times are chosen so that the soldiers are walking, then fighting, and then one, two and all routes are finished.
+// At these times, the soldiers are walking, the soldiers are fighting, one route is finished, two routes are finished,
+// and all three routes are finished.
 test.each([6, 30, 47, 53, 70])(
   'opening the map %d seconds after the start shows the same as watching from the start',
   async (seconds) => {

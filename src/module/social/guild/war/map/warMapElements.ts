@@ -22,7 +22,7 @@ type Side = 'l' | 'r';
 const TEAM_COLORS = { l: 'blue', r: 'red' } as const;
 const SIDE_DIRECTIONS = { l: -1, r: 1 } as const;
 
-/** Distance from a building's position down to the lower edge of its picture, and up to its effect. */
+/** Distance from a building's position down to the lower edge of its picture, in pixels. */
 const BASE_OFFSET = 20;
 const EFFECT_OFFSET = 60;
 
@@ -66,7 +66,7 @@ const trophy = (side: Side, index: number): NodeSpec =>
     sprite(`score_icon_${side}_0${index}`, uiPath('gj_icon_jiangbei3'), { scale: 0.9 }),
   ]);
 
-/** A trophy for each route, to show which ones a guild has won. */
+/** Trophies of a guild, one for each route. They show which routes the guild has won. */
 export const trophies = (side: Side, at: [number, number]): NodeSpec =>
   node(`trophies_${side}`, { at }, [trophy(side, 1), trophy(side, 2), trophy(side, 3)]);
 
@@ -83,7 +83,7 @@ export const buildings = (): NodeSpec[] => {
   return [...towers, ...crystals].sort((a, b) => b.place.y - a.place.y).flatMap(({ trees }) => trees);
 };
 
-/** Nodes for the soldiers of all slots. Those of the opponent face left. */
+/** Nodes for the soldiers of all slots. The opponent's soldiers face left. */
 export const soldiers = (): NodeSpec[] =>
   [5, 2, 6, 3, 4, 1].map((slot) =>
     node(`model_0${slot}`, { at: [9999, 0], components: [component('RoleSpine', { scale: 0.27, isFlipX: slot < 4 })] }),

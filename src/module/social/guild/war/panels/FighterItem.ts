@@ -9,7 +9,7 @@ export interface FighterVo {
   readonly baseInfo?: BaseInfo_GameDef_S2C;
 }
 
-/** List row of a player with position and strength. */
+/** List row that shows a player, the player's place in the list, and the player's strength. */
 @RefClass
 export abstract class FighterItem<D extends FighterVo = FighterVo> extends ListItemRenderComponent<D> {
   order_lb() {

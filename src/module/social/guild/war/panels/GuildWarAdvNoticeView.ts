@@ -71,7 +71,7 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
     this.label('phase_count_down_lb_02').string = TimerManager.Ins.getFormatBySecond1(remainingSeconds);
   }
 
-  /** Opens the map, which exists once the guild has been matched. */
+  /** Opens the guild war map. If the guild hasn't been matched yet, there is no map, and a message says why. */
   private openMap(): void {
     if (!GuildWarModule.Ins.hasMatch) {
       PopMgr.Ins.showReason(GuildWarModule.Ins.isAchieve() ? '下一轮匹配后即可参赛' : '联盟还没有达到报名条件');

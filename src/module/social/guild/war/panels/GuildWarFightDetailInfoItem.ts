@@ -23,7 +23,7 @@ export interface GuildWarFightDetailInfoItemVo {
 const picturePath = (name: string): string => `guild_war/ui/ui_atlas/gj_img_${name}`;
 const [WON_PICTURE, LOST_PICTURE, DRAW_PICTURE] = ['shengli', 'shibai', 'ping'].map(picturePath);
 
-/** List row of a duel, with the own guild's member on the left. The fight can be replayed. */
+/** List row of a duel. The member of the player's guild is on the left. The player can watch a replay of the duel. */
 @RefClass
 export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWarFightDetailInfoItemVo> {
   playerHead_l_node() {
@@ -75,7 +75,10 @@ export class GuildWarFightDetailInfoItem extends ListItemRenderComponent<GuildWa
     BattleProxy.Ins.BattlePlayBackRequest({ uuids: [battleUuid] }, [], this.lockButton('detail_Btn'));
   }
 
-  /** Whether the challenged player belongs to the own guild and the challenger doesn't. */
+  /**
+   * Whether the two players have to swap sides, so that the member of the player's guild is on the left. True if only
+   * the challenged player belongs to this guild.
+   */
   private get isSwapped(): boolean {
     const { challenger = 0, beChallenger = 0 } = this.data.info;
     return !GuildWarModule.Ins.isOwnMember(challenger) && GuildWarModule.Ins.isOwnMember(beChallenger);

@@ -18,19 +18,19 @@ export interface GuildWarFightDetailResultItemVo {
   readonly recordInfo: Route;
   /** Whether the last duel has taken place. The result stays hidden until then. */
   readonly isOver: boolean;
-  /** Number of teams that still wait on each side. */
+  /** Number of teams that each guild has left on the route. */
   readonly waiting?: readonly [left: number, right: number];
 }
 
 const outlinedText = (markup: string): string =>
   `<outline color=#000000 width=2><color=#55D5FF>${markup}</color></outline>`;
 
-/** {0} is the losing guild, {1} the winning guild, and {2} the route. */
+/** Text for a route that one guild has won. {0} is the losing guild, {1} the winning guild, and {2} the route. */
 const WON_TEXT = outlinedText('<color=#fff261>{0}</color>{2}已无存活玩家\n<color=#fff261>{1}</color>{2}获得了胜利');
 const NO_OPPONENT_TEXT = outlinedText('本轮轮空，<color=#fff261>{0}</color>联盟获得胜利');
 const DRAW_TEXT = outlinedText('双方军团已无存活玩家');
 
-/** Result of a route. */
+/** List row with the result of the fight on a route. */
 @RefClass
 export class GuildWarFightDetailResultItem extends ListItemRenderComponent<GuildWarFightDetailResultItemVo> {
   flag_l() {

@@ -14,9 +14,9 @@ export interface GuildWarFightDetailViewVo {
   readonly leftGuildId: number;
   readonly rightGuildId: number;
   readonly round: number;
-  /** Whether the match is still running, so that its duels appear one after another. */
+  /** Whether the match is still running. If so, each duel appears when it takes place. */
   readonly isNeedCal?: boolean;
-  /** Whether the number of waiting teams is shown. */
+  /** Whether to show how many teams each guild has left. */
   readonly isShowLeftNum?: boolean;
 }
 
@@ -45,7 +45,7 @@ export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailV
     tabs.setIndex(0);
   }
 
-  /** Shows the duels that have already taken place. */
+  /** Shows the duels that have already taken place on the selected route. */
   private showRoute(): void {
     const { match, route } = this;
     const now = TimerManager.Ins.getServerTime();

@@ -10,7 +10,10 @@ import { GuildWarModule } from '../GuildWarModule';
 import { GuildWarProxy } from '../GuildWarProxy';
 import { GuildWarFightInfoItem } from './GuildWarFightInfoItem';
 
-/** Upper edge of the match list, with and without the own guild's current match above it. */
+/**
+ * Distance of the match list from the upper edge, in pixels. The first value leaves space for the current match of the
+ * player's guild above the list.
+ */
 const [LIST_TOP_BELOW_OWN_MATCH, LIST_TOP] = [242, 16];
 
 /** Matches of all guilds in each round of the cycle. */
@@ -37,7 +40,7 @@ export class GuildWarFightInfoView extends GuildBasePanel {
   private showRound(round: number): void {
     this.round = round;
     this._updateList();
-    // Matches of earlier rounds don't change any more.
+    // Only requests the matches of the current round, because those of earlier rounds can't change.
     if (round === GuildWarModule.Ins.curRoundPhaseTiemInfo?.roundNum) GuildWarProxy.Ins.GetBattleListRequest();
   }
 

@@ -11,7 +11,7 @@ export interface GuildWarMemberViewVo {
   readonly guild: GuildBaseInfo_GameDef_S2C;
 }
 
-/** Members of one of the two guilds. */
+/** Panel with the members of one of the two guilds in a match. */
 @RefClass
 export class GuildWarMemberView extends GuildBasePanel<GuildWarMemberViewVo> {
   override skinName = 'guild_war/prefabs/view/guild_war_member_view';

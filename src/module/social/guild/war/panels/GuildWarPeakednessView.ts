@@ -35,7 +35,7 @@ const listRow = (rankData: CommonRankItem_GameDef_S2C): RankRowData => ({
   decorateRichTextFunc: (entry) => `<color=#542E2E>战力：${strengthText(entry)}</color>`,
 });
 
-/** Ranking of the guilds in the upper zone. */
+/** Ranking of the guilds in the upper of the league's two zones. */
 @RefClass
 export class GuildWarPeakednessView extends GuildBasePanel {
   override skinName = 'guild_war/prefabs/view/guild_war_peakedness_view';
@@ -47,7 +47,7 @@ export class GuildWarPeakednessView extends GuildBasePanel {
   override initRunData(): void {
     this.showPodium([]);
     const showRanking = this.whileShown(({ ranks }: RankList) => {
-      // The server omits empty lists.
+      // `ranks` is missing if the ranking is empty, because the server omits empty lists.
       const entries = [...(ranks ?? [])];
       this.showPodium(entries);
       this.component('rank_list', ScrollerListComponent).dataProvider = entries.slice(PODIUM_SIZE).map(listRow);

@@ -22,7 +22,10 @@ export interface GuildWarRouteInfoItemVo extends FighterVo {
   readonly heroes: Entity_GuildWar_S2C['heroes'];
 }
 
-/** List row of a member on a route. Members can move themselves; leaders can move everyone and change the order. */
+/**
+ * List row of a member on a route. Members can change their own route. Leaders can change the route of every member and
+ * the order in which the members fight.
+ */
 @RefClass
 export class GuildWarRouteInfoItem extends FighterItem<GuildWarRouteInfoItemVo> {
   hero_list() {

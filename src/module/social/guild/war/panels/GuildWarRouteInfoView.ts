@@ -10,7 +10,7 @@ export interface GuildWarRouteInfoViewVo {
   readonly routeInfo: RouteTeam_GuildWar_S2C;
 }
 
-/** Members of the own guild on a route, in the order in which they fight. */
+/** Members of the player's guild on a route, in the order in which they fight. */
 @RefClass
 export class GuildWarRouteInfoView extends GuildBasePanel<GuildWarRouteInfoViewVo> {
   override skinName = 'guild_war/prefabs/view/guild_war_route_info_view';

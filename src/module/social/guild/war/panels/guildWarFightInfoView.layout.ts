@@ -19,7 +19,9 @@ import {
 } from '#component/kit';
 import { guildFlagAndName, quiltTextStyle } from './warElements';
 
-/** Beside each flag: the points that the guild gained, and a button for its best player. */
+/**
+ * Points that a guild has gained, and a button that shows the guild's best player. Both are beside the guild's flag.
+ */
 const pointsAndMvp = (side: 'l' | 'r', x: number): NodeSpec[] => [
   label(`add_score_lb_${side}`, '', { at: [x, 44], size: [104, 30], style: quiltTextStyle(21, 0xfff2a6) }),
   button(`mvp_btn_${side}`, 'MVP', { at: [x, -2], size: [92, 50] }),
@@ -41,7 +43,7 @@ const matchRow = (name: string, at?: [number, number]): NodeSpec =>
     { detail_lb: 'openDetails', mvp_btn_l: 'lookLeft', mvp_btn_r: 'lookRight' },
   );
 
-/** Matches of a round, the own guild's first. */
+/** Matches of a round. The match of the player's guild is at the top. */
 export default layout(
   'guild_war/prefabs/view/guild_war_fight_info_view',
   window({ title: '对战列表', size: [690, 1130], color: 'navy', closeName: 'back_btn' }, [

@@ -1,7 +1,7 @@
 import { label, layout, listSheet, node, renderedBy, sprite, window } from '#component/kit';
 import { fighterRow, guildFlagAndName, quiltTextStyle } from './warElements';
 
-/** Members of one of the two guilds. */
+/** Panel with the members of one of the two guilds in a match. */
 export default layout(
   'guild_war/prefabs/view/guild_war_member_view',
   window({ title: '联盟成员', size: [680, 1040], color: 'navy', fitToRows: 'member_list' }, [

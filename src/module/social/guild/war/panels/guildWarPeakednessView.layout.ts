@@ -4,7 +4,7 @@ import { ROW_SIZE, rankRow } from '../../../rank/rankElements';
 const podiumRow = (position: number) =>
   rankRow(`top_${position}_gp`, 'panel/card', { at: [0, 478 - 108 * position], size: [588, 98] });
 
-/** Ranking of the guilds in the upper zone. */
+/** Ranking of the guilds in the upper of the league's two zones. */
 export default layout(
   'guild_war/prefabs/view/guild_war_peakedness_view',
   window({ title: '巅峰赛区', size: [680, 960], color: 'navy', closeName: 'back_btn' }, [

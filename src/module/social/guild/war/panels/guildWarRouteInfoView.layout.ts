@@ -21,7 +21,7 @@ const memberRow = renderedBy(
   { up_btn: 'moveUp', change_route_btn: 'changeRoute' },
 );
 
-/** Members of the own guild on a route, in the order in which they fight. */
+/** Members of the player's guild on a route, in the order in which they fight. */
 export default layout(
   'guild_war/prefabs/view/guild_war_route_info_view',
   window({ title: '上路信息', titleName: 'title_lb', size: [680, 1040], color: 'navy', fitToRows: 'team_list' }, [

@@ -86,7 +86,8 @@ test('a leader enrols, changes route and fighting order, and fires one rocket', 
   expect(harness.find('rank_list').find('list_empty')!.activeInHierarchy, 'the ranking is empty').toBe(true);
   UIMgr.Ins.close(GuildWarPeakednessView);
 
-  // A client whose clock is ahead requests too early. It gets the old cycle and must ask again.
+  // Simulates a client whose clock is ahead, so that it requests the schedule too early. The server still sends the old
+  // schedule, and the client must ask again.
   const { rounds } = warModule;
   const oldRounds = rounds.map(({ roundNum, sInfos }) => ({
     roundNum,

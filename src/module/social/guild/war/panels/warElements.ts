@@ -16,7 +16,7 @@ interface FighterRowOptions {
   readonly strengthPosition?: [x: number, y: number];
 }
 
-/** List row of a player with position and strength. */
+/** List row that shows a player, the player's place in the list, and the player's strength. */
 export const fighterRow = (
   name: string,
   extraNodes: NodeSpec[],

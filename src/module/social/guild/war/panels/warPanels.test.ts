@@ -63,7 +63,7 @@ test('a guild without a match sees all other matches, including those without an
   expect(getListRows('fight_list')).toHaveLength(2);
 });
 
-test('the schedule shows rounds that lack phases, and rounds without dates are ignored', async () => {
+test('the schedule shows rounds in which some phases are missing, and ignores rounds without dates', async () => {
   setUpGuildWar(100);
   const now = TimerManager.Ins.getServerTime();
   const createPhase = (status: Status, secondsFromNow: number) => ({ status, startDt: now + secondsFromNow });

@@ -34,8 +34,8 @@ const rankingTab = (tabOptions: Partial<RankTabConfig>): RankTabConfig => ({
 });
 
 /**
- * Rankings of guilds and of players. Both zones use the same tabs, because the server always sends the ranking of the
- * player's own zone.
+ * Tabs for the ranking of guilds and the ranking of players. Both zones use the same tabs, because the server always
+ * sends the ranking of the player's own zone.
  */
 const rankingTabs = [
   rankingTab({

@@ -20,7 +20,7 @@ export interface IGuildWarBattleExpression {
 
 /** One step of a soldier's animation. */
 export interface SoldierAction {
-  /** Duration; 0 if the action has no end of its own. */
+  /** Duration in seconds; 0 if the action continues until the animation is stopped. */
   readonly seconds: number;
   readonly animation: string;
   /** Target position. Without it, the soldier stays where it is. */
@@ -29,7 +29,7 @@ export interface SoldierAction {
   readonly rotation?: number;
 }
 
-/** Positions to which beaten soldiers fly, the own one first, and degrees by which they rotate on the way. */
+/** Positions to which beaten soldiers fly. The first one is for the soldier of the player's guild. */
 const FlyTargetPos: readonly Point[] = [
   { x: -500, y: 450 },
   { x: 500, y: 450 },
@@ -64,7 +64,10 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
     return EntityPos[RouteMap2Name[route]];
   }
 
-  /** The own soldier and the opposing one; undefined for a guild without members on the route. */
+  /**
+   * Returns both soldiers of a route, starting with the soldier of the player's guild. A soldier is undefined if the
+   * guild has no members on the route.
+   */
   protected soldiersOf(map: WarMap, route: number): readonly (RoleSpine | undefined)[] {
     const memberCounts = GuildWarModule.Ins.getMemberCounts(route);
     return RouteModel[RouteMap2Name[route]].map((slot, side) =>
@@ -82,7 +85,10 @@ export abstract class GuildWarBattleExpression implements IGuildWarBattleExpress
     this.startTween(delay.call(() => this.setStatus(route, status)));
   }
 
-  /** Plays the actions one after another, and skips the first `elapsed` seconds. The last action has no end. */
+  /**
+   * Plays the actions one after another, but skips the first `elapsed` seconds. The animation of the last action
+   * continues until the soldier gets another one.
+   */
   protected playActions(
     soldier: RoleSpine | undefined,
     from: Point,

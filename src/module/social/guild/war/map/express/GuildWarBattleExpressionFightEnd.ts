@@ -12,7 +12,7 @@ import {
   type WarMap,
 } from './GuildWarBattleExpression';
 
-/** Walks over the loser's position to the far end of the route. */
+/** Returns the actions of the winner, who walks over the loser's position to the far end of the route. */
 const createAdvanceActions = (from: Point, loserPosition: Point, to: Point): SoldierAction[] => [
   { seconds: 0.2, animation: Action.DJ },
   createWalkAction(Action.PB, from, loserPosition),
@@ -20,7 +20,10 @@ const createAdvanceActions = (from: Point, loserPosition: Point, to: Point): Sol
   { seconds: 0, animation: Action.DJ },
 ];
 
-/** The winner of a route walks on, and the loser flies off the map. After a draw both fly. */
+/**
+ * Animates the end of the fight on a route. The winner walks on, and the loser flies off the map. After a draw, both
+ * soldiers fly off the map.
+ */
 export class GuildWarBattleExpressionFightEnd extends GuildWarBattleExpression {
   override play(map: WarMap, route = 1, elapsed = 0): void {
     const { result } = GuildWarModule.Ins.getRouteInfoByRouteIndex(route) ?? {};

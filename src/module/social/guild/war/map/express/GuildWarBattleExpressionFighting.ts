@@ -6,7 +6,10 @@ import { GuildWarBattleExpression, type WarMap } from './GuildWarBattleExpressio
 import { GuildWarBattleExpressionFightEnd } from './GuildWarBattleExpressionFightEnd';
 import { GuildWarBattleExpressionStart } from './GuildWarBattleExpressionStart';
 
-/** Joins a running battle: puts all routes into their current state and continues from there. */
+/**
+ * Animates a battle that is already running when the map opens. Puts each route into its current state and continues
+ * from there.
+ */
 export class GuildWarBattleExpressionFighting extends GuildWarBattleExpression {
   private readonly startExpression = new GuildWarBattleExpressionStart();
   private readonly endExpression = new GuildWarBattleExpressionFightEnd();
