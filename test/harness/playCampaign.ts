@@ -60,7 +60,7 @@ interface CampaignHabits extends Habits {
   readonly upgradesHeroes?: boolean;
   /** Whether the player draws heroes, and claims the rewards of tasks and features. */
   readonly followsRedDots?: boolean;
-  /** Whether the player only tries again after a defeat, and upgrades nothing until the next victory. */
+  /** Whether the player just retries after a defeat, and upgrades nothing until the next victory. */
   readonly isStubborn?: boolean;
   readonly seed?: string;
   /** Called before each fight, with the time in minutes. */

@@ -140,7 +140,7 @@ class Pointer {
   }
 
   private touchableNodeAt(x: number, y: number): Node | null {
-    // Positions nodes that were added since the last frame. Otherwise they might cover this point by mistake.
+    // Positions nodes that were added since the last frame. A node that isn't in its place yet could receive the touch.
     arranger.arrangeAll();
     const skippedNodes = [...this.passThroughNodes.keys()].filter(({ touchable }) => touchable);
     for (const node of skippedNodes) node.touchable = false;

@@ -23,7 +23,7 @@ const BUBBLE_HEIGHT = 104;
  * hand.
  */
 const FINGER_SPACE = 180;
-/** Height of the area at the upper edge of the screen in which a light may cover the skip button. */
+/** Height of the area at the top of the screen in which the guide's spotlight would cover the skip button. */
 const SKIP_CORNER_HEIGHT = 150;
 /** Pixels by which the hand extends to the side from the centre of the light. */
 const HAND_REACH = 170;

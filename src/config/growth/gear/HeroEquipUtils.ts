@@ -61,7 +61,7 @@ export class HeroEquipUtils {
     return maxLevel > 0 && level >= maxLevel;
   }
 
-  /** Returns the cost of the next section. */
+  /** Returns the cost of raising a piece of equipment to its next rank. */
   static getUpSectionCost(code: number, sectionLevel: number): readonly EntityTriple[] {
     return Json.parseOnce(sectionRowOf(code, sectionLevel + 1)?.costs) ?? [];
   }

@@ -27,8 +27,8 @@ const SCENE_HEIGHT = 1280 - TABLE_HEIGHT;
 const withSway = (spec: NodeSpec, x: number, angle: number, seconds: number, timeOffset = 0): NodeSpec =>
   withComponents(spec, component('SwayAnimation', { x, angle, seconds, timeOffset }));
 
-const lantern = (at: [number, number], scale: number, ahead: number): NodeSpec =>
-  withSway(sprite('lantern', 'activity/ui/lantern', { at, anchor: [0.5, 0.708], scale }), 0, 4, 3.4, ahead);
+const lantern = (at: [number, number], scale: number, timeOffset: number): NodeSpec =>
+  withSway(sprite('lantern', 'activity/ui/lantern', { at, anchor: [0.5, 0.708], scale }), 0, 4, 3.4, timeOffset);
 
 /** Seconds that a movement of the fork takes. The moon's pupils follow the fork. */
 const FORK_PERIOD = 2.8;
@@ -49,11 +49,11 @@ const moonGuest = node('guest', { at: [0, 214] }, [
 const blossom = (x: number, i: number): NodeSpec =>
   withComponents(
     sprite(`blossom${i}`, ui('blossom'), { at: [x, 420] }),
-    component('DripAnimation', { distance: 560, sway: 26, seconds: 6.5, ahead: 1.6 * i }),
+    component('DripAnimation', { distance: 560, sway: 26, seconds: 6.5, timeOffset: 1.6 * i }),
   );
 
-const hostDog = (name: string, x: number, scale: number, ahead: number): NodeSpec =>
-  withSway(sprite(name, ui(name), { at: [x, -94], anchor: [0.5, 0.03], scale }), 0, 2, 2.2, ahead);
+const hostDog = (name: string, x: number, scale: number, timeOffset: number): NodeSpec =>
+  withSway(sprite(name, ui(name), { at: [x, -94], anchor: [0.5, 0.03], scale }), 0, 2, 2.2, timeOffset);
 
 /** The moon as a guest, with lanterns. The origin is the middle of the table's far edge. */
 const party = node('party', {}, [
@@ -78,8 +78,8 @@ const activityPlate = (name: string, x: number, caption: string, skin: 'yellow' 
     }),
   ]);
 
-const cutlery = (name: string, options: NodeOptions, ahead: number): NodeSpec =>
-  withSway(sprite(name, ui(name), options), 4, 7, FORK_PERIOD, ahead);
+const cutlery = (name: string, options: NodeOptions, timeOffset: number): NodeSpec =>
+  withSway(sprite(name, ui(name), options), 4, 7, FORK_PERIOD, timeOffset);
 
 const table = pinned(
   node('table', { size: [720, TABLE_HEIGHT] }, [

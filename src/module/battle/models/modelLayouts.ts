@@ -34,7 +34,7 @@ const COMMON_STATES = [
 const DYING_STATE = animationState('die', ROLE_ACTION.SW);
 const HIT_STATE = animationState('hit', ROLE_ACTION.SJ);
 
-/** Link from any other state to the given one. The name of the given state triggers the link. */
+/** Transition from any other state to the given one. An event with the name of that state triggers it. */
 const linkTo = ({ name }: FsmState): FsmLink => ({ from: '', to: name, tigger: name });
 /** Links that return to the state `idle` after every animation that doesn't loop. */
 const linksToIdle = (states: FsmState[]): FsmLink[] =>

@@ -29,7 +29,7 @@ const MIN_SCENE_HEIGHT = 580;
 
 const swaying = (
   nodeSpec: NodeSpec,
-  swayOptions: { x?: number; y?: number; angle?: number; seconds: number; ahead?: number },
+  swayOptions: { x?: number; y?: number; angle?: number; seconds: number; timeOffset?: number },
 ): NodeSpec => withComponents(nodeSpec, component('SwayAnimation', swayOptions));
 
 const hiddenMarshal = swaying(
@@ -44,7 +44,7 @@ const hiddenMarshal = swaying(
 const garden = node('garden', {}, [
   sprite('garden_picture', uiPath('garden'), { anchor: [0.5, 0] }),
   swaying(sprite('nose0', uiPath('nose0'), { at: [-276, 160] }), { y: 8, seconds: 3.4 }),
-  swaying(sprite('nose1', uiPath('nose1'), { at: [-182, 182] }), { y: 6, seconds: 2.6, ahead: 1 }),
+  swaying(sprite('nose1', uiPath('nose1'), { at: [-182, 182] }), { y: 6, seconds: 2.6, timeOffset: 1 }),
   sprite('bush_left', uiPath('bush_left'), { at: [-262, 84] }),
   hiddenMarshal,
   sprite('string', uiPath('string'), { at: [20, 60] }),
