@@ -15,14 +15,14 @@ export class DripAnimation extends BaseComponent {
   sway = 0;
   seconds = 3;
   /** Seconds by which the animation starts ahead, so that several nodes don't move together. */
-  ahead = 0;
+  timeOffset = 0;
   private readonly startPosition = { x: 0, y: 0 };
   private time = 0;
 
   override onLoad(): void {
     const { x, y } = this.node;
     Object.assign(this.startPosition, { x, y });
-    this.time = this.ahead;
+    this.time = this.timeOffset;
   }
 
   override update(dt: number): void {

@@ -99,7 +99,7 @@ export class BattleDamageJump extends BattleJumpWidget {
   private getStyle(unit: UnitState | undefined, value: number, status: number, buffType: Buff | 0): MessageStyle {
     if (value > 0) return STATUS_STYLES[ANY_HEALING];
     if (buffType) return this.getStyleForBuffType(buffType);
-    // When a shield absorbs damage, the server reports it as damage without a status.
+    // Damage that a shield has absorbed has no status.
     if (unit && status === 0 && value < 0 && value === -unit.lostShield) {
       unit.lostShield = 0;
       return this.getStyleForBuffType(Buff.Shield);
