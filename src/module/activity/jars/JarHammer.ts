@@ -45,9 +45,9 @@ export class JarHammer extends BaseComponent {
       .call(() => {
         node.setPosition(x, y);
         mallet.active = true;
-        mallet.angle = HIT_ANGLE;
+        mallet.angle = RAISED_ANGLE;
       })
-      .chain(tween(mallet).to(0.1, { angle: RAISED_ANGLE }, { easing: 'inQuad' }))
+      .chain(tween(mallet).to(0.1, { angle: HIT_ANGLE }, { easing: 'inQuad' }))
       .call(() => {
         left.replace(`activity/ui/340/left${floorType}`);
         right.replace(`activity/ui/340/right${floorType}`);
