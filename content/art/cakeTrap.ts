@@ -1,5 +1,5 @@
 import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
-import { dressed, headOf, withoutParts } from './heads';
+import { headOf } from './heads';
 import { label } from './lettering';
 import type { GradientColors } from './palette';
 import { castle, cloud, halos, pine, rays, scatter } from './scenery';
@@ -156,9 +156,6 @@ export const supportBone = () => path(BONE_OUTLINE, '#FFF9E8', ink());
 /** Heads of two dogs that smell the cake from behind the hedge. Origin: middle of each head. */
 export const sniffingHeads = () => [headOf('samoyed_snowball'), headOf('shiba_chef')] as const;
 
-/** Marshal who hides and waits for prey. Origin: the feet. */
-export const hidingMarshal = () =>
-  dressed('summoner_marshal', withoutParts('weapon', 'pawFar', 'armFar'), 'happy', 'shout');
 export const leaf = (color: string) => path('M0 0C-16 -16 -14 -40 4 -52C18 -36 16 -14 0 0Z', color, ink(4));
 /** String from the bone to the marshal's paw, in the coordinates of the garden. */
 export const triggerString = () => {

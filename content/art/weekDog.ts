@@ -1,11 +1,10 @@
 import { breedShape } from '../characters/draw/breeds';
 import { eyeDrawings, mouthDrawings } from '../characters/draw/face';
 import { EAR_DRAWINGS, headWithoutFace } from '../characters/draw/head';
-import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
+import { at, boxOutline, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { sausage } from './fishing';
-import { label } from './lettering';
 import { tick } from './marks';
-import { BRASS, COCOA, type GradientColors } from './palette';
+import { COCOA, type GradientColors } from './palette';
 import { castle, cloud, flower, grassTuft, pine, rays, scatter, stone } from './scenery';
 
 // This file draws the weekly sign-in: a long dog whose pullover gets one piece longer every day.
@@ -129,7 +128,3 @@ export const dayCard = (frame: GradientColors, ground: GradientColors) =>
 export const dayPlate = () => rect(-50, -17, 100, 34, 17, gradient(COCOA), ink(3.4));
 
 export const tickMark = (size: number) => tick(size, INK, size * 0.44) + tick(size, '#B6F070', size * 0.25);
-
-/** Badge with a number. */
-export const numberBadge = (text: string) =>
-  circle(0, 0, 37, gradient(BRASS), ink(4.4)) + label(text, 32, '#fff', '#8A3D0C', 4);

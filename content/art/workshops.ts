@@ -13,8 +13,6 @@ import { sticker } from './stickers';
  */
 export const COUNTER_Y = 640;
 export const COUNTER_HEIGHT = 104;
-/** Distance between two workpieces, in pixels. All workpieces together are a day's work. */
-export const WORKPIECE_DISTANCE = 74;
 
 interface PetJob {
   readonly wall: GradientColors;
