@@ -122,7 +122,7 @@ export const pier = () =>
   ).join('') +
   rect(-254, 19, 256, 15, 5, gradient(['#A8683C', '#7A4528']), ink(4));
 
-/** Fishing rod. Origin: the handle. The tip is at `ROD_TIP`. */
+/** Fishing rod. Origin: the handle. The tip is at 370, -330. */
 export const rod = () =>
   line('M0 0C20 -176 134 -342 370 -330', INK, 17) +
   line('M0 0C20 -176 134 -342 370 -330', '#C98A4B', 9) +

@@ -73,7 +73,7 @@ export interface IBattleBridge {
   announceAttack(entityId: number, targets: readonly number[]): number;
   /**
    * Called when a unit was hit. `source` is the id of the attacker, or 0 if there is none. `status` contains bits of
-   * `EEffectStatus`.
+   * `EEffectStatus_Battle_Enum`.
    */
   playHit(entity: BattleEntityData, source: number, status: number): void;
   playDying(entity: BattleEntityData): void;

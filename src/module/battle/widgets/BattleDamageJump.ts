@@ -91,7 +91,7 @@ export class BattleDamageJump extends BattleJumpWidget {
     return BUFF_STYLES[type] ?? STATUS_STYLES[PLAIN_HIT];
   }
 
-  /** Returns the style for a hit. `status` is a bit mask of `EEffectStatus`. */
+  /** Returns the style for a hit. `status` is a bit mask of `EEffectStatus_Battle_Enum`. */
   getStyleForStatus(status: number): MessageStyle {
     return STATUS_STYLES[STATUS_PRIORITY.find((flag) => status & (1 << flag)) ?? PLAIN_HIT];
   }

@@ -31,7 +31,7 @@ export class CanyonMagicalListItem extends BaseItemRenderComponent<CanyonMagical
   cxEff!: GameSpine;
   xhEff!: GameSpine;
   jsEff!: GameSpine;
-  private startTimer = 0;
+  private timer = 0;
 
   override dataChanged(): void {
     const { rewardInfo, delay } = this.data;
@@ -47,8 +47,8 @@ export class CanyonMagicalListItem extends BaseItemRenderComponent<CanyonMagical
       effect.node.active = false;
       return () => this.playEffect(effect, name, () => (effectSteps[i + 1] ? effectSteps[i + 1]() : this.showItem()));
     });
-    this.stopTimer(this.startTimer);
-    this.startTimer = this.runLater(delay, effectSteps[0]);
+    this.stopTimer(this.timer);
+    this.timer = this.runLater(delay, effectSteps[0]);
   }
 
   private playEffect(effect: GameSpine, name: string, done: () => void): void {

@@ -88,7 +88,7 @@ export class ModifyAvatarPanel extends BasePanel {
     this.selectIndex = preferredIndexes.find((index) => index >= 0) ?? defaultIndex;
     if (this.selected) this.array[this.selectIndex].chosen = true;
     this.list.dataProvider = this.array;
-    this.updatePreview();
+    this.updateTop();
   }
 
   onAvatarTap({ vo }: CandidateEntry): void {
@@ -97,7 +97,7 @@ export class ModifyAvatarPanel extends BasePanel {
     this.setChosen(this.selectIndex, false);
     this.selectIndex = index;
     this.setChosen(index, true);
-    this.updatePreview();
+    this.updateTop();
   }
 
   private indexOfCandidate(candidate?: AvatarCandidate): number {
@@ -113,7 +113,7 @@ export class ModifyAvatarPanel extends BasePanel {
     this.list.updateItem(index, entry);
   }
 
-  private updatePreview(): void {
+  private updateTop(): void {
     const { selected } = this;
     const { avatar, frame } = PlayerModule.Ins.playerInfo ?? {};
     const isFrame = selected?.subType === AvatarTabType.Frame;
