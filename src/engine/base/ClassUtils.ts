@@ -61,7 +61,7 @@ export class ClassUtils {
     return classNames.has(target);
   }
 
-  static get registeredNames(): string[] {
+  static get names(): string[] {
     return [...classes.keys()];
   }
 }

@@ -23,7 +23,7 @@ interface EventChannel {
  */
 export class Emitter {
   /** Number of registrations on all emitters, for the debug overlay. */
-  static totalRegistrations = 0;
+  static total = 0;
   private readonly channels = new Map<EventType, EventChannel>();
 
   on(type: EventType, handler: EventHandler, target?: unknown): void {
@@ -34,7 +34,7 @@ export class Emitter {
       this.channels.set(type, channel);
     }
     channel.registrations.push(this.createRegistration(type, handler, target));
-    Emitter.totalRegistrations++;
+    Emitter.total++;
   }
 
   off(type: EventType, handler: EventHandler, target?: unknown): void {
@@ -107,7 +107,7 @@ export class Emitter {
       if (r.handler) registrations[keptCount++] = r;
       else this.onRemoved?.(r);
     }
-    Emitter.totalRegistrations -= registrations.length - keptCount;
+    Emitter.total -= registrations.length - keptCount;
     registrations.length = keptCount;
     channel.hasRemovedRegistrations = false;
   }
