@@ -152,8 +152,8 @@ export class Main extends Component {
       PlayerModule,
       PlayerModuleEventType,
       PowerSavePanel,
-      loadAhead: preloadScreens,
-      loadPlace: loadStageBackground,
+      preloadScreens,
+      loadStageBackground,
     } = features;
     GameMgr.Ins.gameStrat();
     GameMgr.Ins.listen(PlayerModule.Ins, PlayerModuleEventType.OnNewDayPush, GameMgr.Ins._onPassDay);

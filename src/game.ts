@@ -19,8 +19,8 @@ import.meta.glob(
 
 export { PowerSavePanel } from '#module/app/powerSave/PowerSavePanel';
 export { CommonModule } from '#module/common/CommonModule';
-export { loadStageBackground as loadPlace } from '#module/hangUp/home/loadStageBackground';
-export { preloadScreens as loadAhead } from '#module/hangUp/home/preloadScreens';
+export { loadStageBackground } from '#module/hangUp/home/loadStageBackground';
+export { preloadScreens } from '#module/hangUp/home/preloadScreens';
 export { MainView } from '#module/main/MainView';
 export { PlayerModule } from '#module/player/PlayerModule';
 export { PlayerModuleEventType } from '#module/player/PlayerModuleEventType';

@@ -21,7 +21,7 @@ import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { ShopType_Shop_Enum as Shop } from '#proxy/ShopProto';
 import { amountOf, grant } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
-import { getCurrentScore as serverBoss } from '#sandbox/features/bosses/serverBoss';
+import { getCurrentScore } from '#sandbox/features/bosses/serverBoss';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { getCanyonToday } from '#sandbox/features/canyon/run';
 import { getTowerState } from '#sandbox/features/champion/savedTowerState';
@@ -31,7 +31,7 @@ import { addBossTries } from '#sandbox/features/guild/boss';
 import { getGuildForUpdate } from '#sandbox/features/guild/guilds';
 import { joinGuild } from '#sandbox/features/guild/membership';
 import { dailyAttemptsOf } from '#sandbox/features/pets/dailyAttempts';
-import { arenaDayOf as arenaDay, beginDay } from '#sandbox/features/seasonArena/arenaDay';
+import { arenaDayOf, beginDay } from '#sandbox/features/seasonArena/arenaDay';
 import { refreshShopStateOf } from '#sandbox/features/shops/refreshShops';
 import { createFeatureHarness, type FeatureHarness } from './harness/createFeatureHarness';
 
@@ -62,7 +62,8 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
     openPurchase: () => DailyFortressModule.Ins.openBuyTimeView(),
   },
   'tries at the world boss': {
-    prepare: (player) => void Object.assign(serverBoss(player), { buyTimes: TIMES_BOUGHT, used: 3 + TIMES_BOUGHT }),
+    prepare: (player) =>
+      void Object.assign(getCurrentScore(player), { buyTimes: TIMES_BOUGHT, used: 3 + TIMES_BOUGHT }),
     async openPurchase() {
       UIMgr.Ins.openByName('TrialBossMainView', UILayerType.FullScreen, { module: Module.ServerBoss });
       await game.waitUntilOpen('TrialBossMainView');
@@ -81,7 +82,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
   'tickets of the arena': {
     prepare(player) {
       beginDay(player);
-      arenaDay(player).buyCount = TIMES_BOUGHT;
+      arenaDayOf(player).buyCount = TIMES_BOUGHT;
     },
     openPurchase: () => SeasonArenaModule.Ins.buyTickets(),
   },

@@ -26,7 +26,7 @@ const CONTENT_MAKERS = {
   characters: 'characterFiles as make, drawParts, missingLetters',
   materials: 'materialFiles as make',
   skills: 'skillFiles as make',
-  sounds: 'soundFiles as make, recordMusic',
+  sounds: 'soundFiles as make, encodeMusic',
   stories: 'storyFiles as make',
   tables: 'tableFiles as make, checkTables as check',
 };

@@ -5,7 +5,7 @@ import { SOUND_EFFECTS, SOUND_VOLUMES } from './effects';
 import { MUSIC } from './music';
 import { encodeWav, mixTones } from './synth';
 
-export { encodeMusic as recordMusic } from './mp3';
+export { encodeMusic } from './mp3';
 
 const MUSIC_SAMPLE_RATE = 24000;
 const EFFECT_SAMPLE_RATE = 22050;
@@ -14,7 +14,7 @@ export const soundFiles = async (_: boolean, runInWorker: RunInWorker): Promise<
   ...(await Promise.all(
     Object.entries(MUSIC).map(async ([name, { tones, length }]) => ({
       path: `resources/audio/bgm/${name}.mp3`,
-      data: await runInWorker('recordMusic', tones, MUSIC_SAMPLE_RATE, length),
+      data: await runInWorker('encodeMusic', tones, MUSIC_SAMPLE_RATE, length),
     })),
   )),
   ...Object.entries(SOUND_EFFECTS).map(([name, tones]) => ({

@@ -36,14 +36,16 @@ export const tableFiles = (): ContentFile[] => [
 function findDuplicates(): string[] {
   const files = new Map<string, string>();
   return Object.entries(rowsByFile).flatMap(([file, tables]) =>
-    tables.flatMap(({ table, rows }) =>
-      rows.flatMap((row) => {
-        const name = rowName(table, table.key ? row[table.key] : {});
-        const other = table.key && files.get(name);
+    tables.flatMap(({ table, rows }) => {
+      const { key } = table;
+      if (!key) return [];
+      return rows.flatMap((row) => {
+        const name = rowName(table, row[key]);
+        const other = files.get(name);
         files.set(name, file);
         return other ? [`${name} exists twice: in ${other} and ${file} of content/tables`] : [];
-      }),
-    ),
+      });
+    }),
   );
 }
 

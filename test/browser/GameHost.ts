@@ -41,7 +41,7 @@ export class GameHost {
   }
 
   /** Gives items to a player. The page shows them after its next load, or at once if the player is new. */
-  give(playerId: number, ...items: Services.Triple[]): void {
+  give(playerId: number, ...items: Services.EntityTriple[]): void {
     services.grant(this.service.gameServer.world.findPlayer(playerId), items);
   }
 

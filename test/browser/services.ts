@@ -1,5 +1,5 @@
 export { findTestCommand } from '#sandbox/common/registerTestCommand';
-export { type EntityTriple as Triple, grant } from '#sandbox/common/trade';
+export { type EntityTriple, grant } from '#sandbox/common/trade';
 export { MemoryStore } from '#sandbox/core/Store';
 export type { LocalServiceOptions } from '#sandbox/publisher/LocalService';
 export { releasePage } from '#tools/releasePage';

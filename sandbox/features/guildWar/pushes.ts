@@ -7,7 +7,7 @@ import type { World } from '#sandbox/core/World';
 import { recentExpOf } from '../guild/experience';
 import { findGuild, type Guild, guildOf, membersOf } from '../guild/guilds';
 import { toGuildRecord } from '../guild/pushes';
-import { strengthOfTeam, toHeroRecord as toHero } from '../heroes/strength';
+import { strengthOfTeam, toHeroRecord } from '../heroes/strength';
 import { baseInfoOf } from '../player/baseInfo';
 import { fightersFor } from '../teams/fighters';
 import { enrolmentsOf, sortByFightOrder } from './enrolments';
@@ -16,7 +16,10 @@ import { matchOf } from './matches';
 import { currentPhaseOf, getCurrentRound, isInRound, opponentOf, type Round } from './rounds';
 
 function toFighterRecord(player: Player) {
-  return { baseInfo: baseInfoOf(player, Module.GuildWar), heroes: fightersFor(player, Module.GuildWar).map(toHero) };
+  return {
+    baseInfo: baseInfoOf(player, Module.GuildWar),
+    heroes: fightersFor(player, Module.GuildWar).map(toHeroRecord),
+  };
 }
 
 /**

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import { DAY } from '#define/Time';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
-import { findGoods, productNameOf as nameOfGoods, VOUCHER_CODE } from '#rules/payment/goods';
+import { findGoods, productNameOf, VOUCHER_CODE } from '#rules/payment/goods';
 import { isSoldOut, type Offer } from '#sandbox/common/sales';
 import { amountOf } from '#sandbox/common/trade';
 import type { Player } from '#sandbox/core/Player';
@@ -79,7 +79,7 @@ function requireOffer(request: PurchaseRequest, goods: number): Offer {
 
 /** Name of the ordered goods, as shown to the player. */
 export const orderedGoodsNameOf = ({ goods }: PaymentOrder, { name }: Offer): string =>
-  name ?? nameOfGoods(findGoods(goods)!);
+  name ?? productNameOf(findGoods(goods)!);
 
 /** Returns the bill for an order. Vouchers (代金券) are deducted automatically, except from orders for diamonds. */
 export function billForOrder(player: Player, { goods }: PaymentOrder): Bill {

@@ -12,9 +12,9 @@ import {
 } from '#proxy/BattleProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
-import { progressOf as progressOfDeed } from '#sandbox/common/taskProgress';
+import { progressOf } from '#sandbox/common/taskProgress';
 import { simulateAbsence } from '#sandbox/features/campaign/absence';
-import { campaignState as progressOf } from '#sandbox/features/campaign/campaignState';
+import { campaignState } from '#sandbox/features/campaign/campaignState';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
@@ -108,7 +108,7 @@ test('a stage that needs taps waits for the player, even during an absence', () 
   const restoreRows = stubRows(HangUpLO.store, [[stage, stageNeedingTaps]]);
   advanceToStage(game.player, stage);
   summonerOf(game.player).level = 100;
-  const state = progressOf(game.player);
+  const state = campaignState(game.player);
   state.reportedDt -= 5 * HOUR;
   simulateAbsence(game.player);
   expect(state).toMatchObject({ sectionId: stage, round: 1, absence: { stages: 0 } });
@@ -162,7 +162,7 @@ test('after an absence the fight from the server replaces the one that is still 
   passTime(3);
   const previousFight = getFightId();
   game.network.breakConnections();
-  progressOf(game.player).reportedDt -= 2 * HOUR;
+  campaignState(game.player).reportedDt -= 2 * HOUR;
   reconnect();
   passTime(1);
   expect(getFightId()).not.toBe(previousFight);
@@ -240,5 +240,5 @@ test('taps shorten the fights, and each of them counts for tasks', () => {
   expect(durationRatio).toBeGreaterThan(0.6);
   expect(durationRatio).toBeLessThan(0.9);
   expect(tapCount).toBeGreaterThan(100);
-  expect(progressOfDeed(game.player, {}, TaskSubType.HangUpSystemClickTimes, [])).toBe(tapCount);
+  expect(progressOf(game.player, {}, TaskSubType.HangUpSystemClickTimes, [])).toBe(tapCount);
 });

@@ -14,7 +14,7 @@ import {
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
 import { ErrorCode, errorTexts } from '#sandbox/core/RequestError';
-import { toHeroInfo as serverHeroes } from '#sandbox/features/heroes/hero';
+import { toHeroInfo } from '#sandbox/features/heroes/hero';
 import { summonerOf } from '#sandbox/features/heroes/leader';
 import { findHero } from '#sandbox/features/heroes/rosterOf';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
@@ -61,7 +61,7 @@ function expectSameAsServer(): void {
   game.network.deliver();
   const summaryOf = ({ uuid, code, level, pos, fightCap }: Hero) => [uuid, code, level, pos, fightCap];
   expect(HeroModule.Ins.heroList.map(summaryOf)).toEqual(
-    serverHeroes(game.player).heroList.map(({ attr, ...each }) => summaryOf(each)),
+    toHeroInfo(game.player).heroList.map(({ attr, ...each }) => summaryOf(each)),
   );
 }
 
@@ -145,7 +145,7 @@ test('heroes change positions, pass on their level and are reset without any los
 
 test('accepts pushes of a single hero, or of positions alone, as other servers send them', () => {
   const [a, b] = HeroModule.Ins.uuidListOnPos;
-  const [first] = serverHeroes(game.player).heroList;
+  const [first] = toHeroInfo(game.player).heroList;
   game.player.push(SingleHeroInfoP_Hero_S2C, { hero: { ...first, level: 7 } });
   game.player.push(HeroPutOnInfoP_Hero_S2C, { slots: [{ pos: 4, uuid: a }] });
   game.network.deliver();

@@ -32,8 +32,7 @@ export class TouchGoldRewardView extends BaseView<ExchangeYields> {
   override updateView(yields: ExchangeYields): void {
     const { grid } = this;
     const [type, code] = FOOD;
-    const food = { type, code };
-    const { entites } = EntityDataLoader.Ins.getRewardList(yields.map(({ num }) => ({ ...food, num })));
+    const { entites } = EntityDataLoader.Ins.getRewardList(yields.map(({ num }) => ({ type, code, num })));
     grid.reset();
     grid.add(
       entites,

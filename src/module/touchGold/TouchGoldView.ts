@@ -66,8 +66,7 @@ export class TouchGoldView extends BasePanel {
   override updateView(): void {
     const { remainingExchanges, maxExchanges } = touchGoldModule.Ins;
     const [type, code] = FOOD;
-    const food = { type, code };
-    this.component('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(food) ?? null;
+    this.component('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader({ type, code }) ?? null;
     showRows(this.dialLabels, TouchGoldHandRewardsLO.store.getValues(), (field, { rate }) => {
       field.string = multiplierText(rate / 100);
     });

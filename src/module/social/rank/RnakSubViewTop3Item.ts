@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seat for one of the top three players. `data` is null if nobody has this rank. */
+/** Shows one of the top three players or guilds. `data` is undefined until the ranking arrives, and null if nobody has this rank. */
 @RefClass
 export class RnakSubViewTop3Item extends ListItemRenderComponent<RankRowData | null | undefined> {
   playerModel() {
