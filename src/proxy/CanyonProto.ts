@@ -113,9 +113,9 @@ export class DealBattleResult_Canyon_C2S extends canyon.message({}) {}
 export class DealBattleResultR_Canyon_S2C extends canyon.message({
   err: int32(1),
   canyonInfo: record(2, () => CanyonInfo_Canyon_S2C),
-  lastestReward: extra(record(3, () => CanyonLastestRewardInfo_Canyon_S2C)),
+  lastestReward: record(3, () => CanyonLastestRewardInfo_Canyon_S2C),
   /** Rewards that hadn't been collected when the run ended. */
-  clientReward: extra(record(4, () => SClientReward_GameDef_S2C)),
+  clientReward: record(4, () => SClientReward_GameDef_S2C),
   /** Heroes that have lost life in this run. */
   heros: extra(repeated(record(5, () => CanyonHeroInfo_CanyonHero_S2C))),
 }) {}
