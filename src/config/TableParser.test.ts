@@ -152,7 +152,6 @@ test('logs one error that names the table if the asset is broken', () => {
     ['a negative row count', withInt32At(headerSize + 4, -1), 'PetLO'],
     ['a cut asset', validAsset.slice(0, -3), 'LevelLO'],
     ['malformed JSON', brokenJson, 'PetLO'],
-    ['an unknown version', withInt32At(0, 0), 'test'],
     ['an empty asset', new Uint8Array(), 'test'],
   ];
   for (const [fault, bytes, name] of cases) {

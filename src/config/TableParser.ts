@@ -108,7 +108,6 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
     const type = this.constructor as typeof TableParser;
     type.version = this._buffer.readInt();
     type.branch = this._buffer.readString();
-    if (type.version < 1) throw new RangeError(`Unsupported asset version ${type.version}: it must be at least 1`);
   }
 
   /** Starts the next block. Skips tables that were already read in this process, for example by a server. */
