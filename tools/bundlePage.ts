@@ -7,7 +7,7 @@ import { readFolder } from './readFolder';
 const INDEX_FILE = 'index.html';
 
 /** Builds the release page for the given content. Returns the page's files by name. */
-export async function bundlePage(content: ContentFiles): Promise<ReadonlyMap<string, string | Uint8Array>> {
+export async function bundlePage(content: ContentFiles): Promise<ReadonlyMap<string, Buffer>> {
   // Tells Vite to build for production. With another value, the page would include the developers' tools.
   process.env.NODE_ENV = 'production';
   // `oxc: false` lets the bundler read TypeScript itself. Only then does it inline enum values across files.
@@ -17,12 +17,12 @@ export async function bundlePage(content: ContentFiles): Promise<ReadonlyMap<str
     oxc: false,
     build: { write: false },
   })) as Rolldown.RolldownOutput;
-  const files = new Map<string, string | Uint8Array>(readFolder('public'));
-  for (const file of output) files.set(file.fileName, 'code' in file ? file.code : file.source);
+  const files = readFolder('public');
+  for (const file of output) files.set(file.fileName, Buffer.from('code' in file ? file.code : file.source));
   const page = String(files.get(INDEX_FILE));
   return files.set(
     INDEX_FILE,
-    page.replace('  </head>', `${releaseTag(page, content)}${preloadFirstScreens(content)}  </head>`),
+    Buffer.from(page.replace('  </head>', `${releaseTag(page, content)}${preloadFirstScreens(content)}  </head>`)),
   );
 }
 
