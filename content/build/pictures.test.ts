@@ -36,7 +36,7 @@ test('packs pictures without their transparent edges, but keeps their original s
     { first: ['one/ui/sky'] },
   );
   const { pages = [], pictures = {} } = bundles.one;
-  expect(pages).toEqual(['page.png', 'first.png']);
+  expect(pages).toEqual(['page.png', 'first.svg']);
   expect(pictures['ui/sky'].page).toBe(1);
   expect(pictures['ui/framed']).toMatchObject({ w: 10, h: 10, trim: [-3, 5, 20, 20] });
   expect(pictures['ui/framed_again']).toEqual(pictures['ui/framed']);
@@ -70,13 +70,13 @@ test('a draft has no double-size pages, but the same picture names as a full bui
   expect(namesOf({ bundles: full, missing: [] })).toEqual(names);
 });
 
-test('a release packs the pictures that are needed first into one SVG, and repeats the edge pixels of backgrounds', async () => {
+test('packs the pictures that are needed first into one SVG, and repeats the edge pixels of backgrounds', async () => {
   const pictures = [
     picture('one/ui/ball', 20, 20, circle(13, 10, 4, '#0000ff')),
     picture('one/ui/sky', 20, 20, redRectangle(20, 20), 5),
   ];
-  const options = { isRelease: true, first: ['one/ui/ball', 'one/ui/sky'] };
-  const { one } = await makePictures(pictures, new Output(folder), startWorkers(), options);
+  const first = ['one/ui/ball', 'one/ui/sky'];
+  const { one } = await makePictures(pictures, new Output(folder), startWorkers(), { first });
   expect(Object.keys(one.files ?? {})).toEqual(['first.svg']);
   const page = renderSvg(readFileSync(join(folder, 'one', one.files!['first.svg']), 'utf8'), 2);
   const colorAt = (x: number, y: number) => [...page.pixels.subarray((y * 2 * page.width + x * 2) * 4).subarray(0, 4)];

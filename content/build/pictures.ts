@@ -14,9 +14,9 @@ export interface PictureOptions {
   /** Whether to leave out the double-size pages, because drawing them takes most of the time. */
   isDraft?: boolean;
   /**
-   * Pictures that the game shows first. Each bundle has a small page for them. In a release this page is an SVG file,
-   * which is ten times smaller than a PNG file. All other pages are PNG files, because the browser blocks the game
-   * while it draws an SVG.
+   * Pictures that the game shows first. Each bundle has a small page for them. This page is an SVG file, which is ten
+   * times smaller than a PNG file. All other pages are PNG files, because the browser blocks the game while it draws an
+   * SVG.
    */
   first?: readonly string[];
   /**
@@ -45,8 +45,7 @@ export async function makePictures(
     else standalone.push(picture);
   }
 
-  const isSvgSheet = (sheetName: string) =>
-    isRelease && (/\/(first|home)$/.test(sheetName) || home.includes(sheetName));
+  const isSvgSheet = (sheetName: string) => /\/(first|home)$/.test(sheetName) || home.includes(sheetName);
   const makeSheet = async (sheetName: string, group: readonly Picture[]) => {
     const [bundle, name] = splitPath(sheetName);
     const type = isSvgSheet(sheetName) ? 'svg' : 'png';
