@@ -78,7 +78,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.label('lb_version').string = this.label('cur_version_lb').string = '';
     this.updateProcessBar(0);
     applyHostBranding(this);
-    this.getElm('pack')!.active = false;
+    for (const dog of this.getElm('pack')!.children) dog.active = false;
     this._updateAutoLoginState();
     if (!this.isPreConfigParsed) void LoginMgr.Ins.LoadPreloadConifg(() => this._onParsePreConfigSucc());
   }
@@ -98,7 +98,7 @@ export class LoginView extends BaseView implements ILateUpdate {
       UIMgr.Ins.open(NoticeBoardPanel, UILayerType.View, { type: NoticeContentType.Age16 }),
     );
     this.listen(this.root!, TouchEvent.Tap, this.resumeLogin);
-    this.runEvery(0.1, this.showDogs);
+    this.runEvery(0.1, this.showNextDog);
   }
 
   /** Shows the current login stage, which may have changed while the view was loading. */
@@ -174,10 +174,15 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.backgroundTween?.stop();
   }
 
-  /** Shows the dogs once nothing else is loading, so that they don't delay the login. */
-  private showDogs(): void {
+  /**
+   * Shows another dog if nothing else is loading, so that the dogs don't delay the login. Those in front come first,
+   * because the home screen needs them, too.
+   */
+  private showNextDog(): void {
     const isLoginPending = AgentConfig.Ins.agent && LoginMgr.Ins.loginStageType === LoginStageType.InitGame;
-    if (!isLoginPending && ResourceManager.sInstance.pendingCount === 0) this.getElm('pack')!.active = true;
+    if (isLoginPending || ResourceManager.sInstance.pendingCount > 0) return;
+    const nextDog = this.getElm('pack')!.children.findLast(({ active }) => !active);
+    if (nextDog) nextDog.active = true;
   }
 
   private showProgressGroup(isShown: boolean): void {
