@@ -27,23 +27,21 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
   private _buffer = new BinaryReader();
   /** Name of the asset or table being read, for log messages. */
   private _name: string;
-  /**
-   * Offset in the asset at which the current table's block ends. `_count` is the number of rows in this block that
-   * haven't been read yet.
-   */
+  /** Offset in the asset at which the current table's block ends. */
   private _end = 0;
+  /** Number of rows in the current block that haven't been read yet. */
   private _count = 0;
 
   private _doneHandler: (() => void) | undefined;
-  /** Current budget per frame, in weight units. It stays between `_minSpeed` and `_maxSpeed`. */
+  /** Current budget per frame, in weight units. */
   private _speed = 0;
+  /** Minimum of the budget per frame. */
   private _minSpeed = 0;
+  /** Maximum of the budget per frame. */
   private _maxSpeed = 0;
-  /**
-   * Frame time in seconds above which the reading budget is halved. If a frame takes longer than `_maxDeltaTime`, the
-   * budget drops to its minimum.
-   */
+  /** Frame time in seconds above which the reading budget is halved. */
   private _fms = 0;
+  /** Frame time in seconds above which the reading budget drops to its minimum. */
   private _maxDeltaTime = 0;
 
   constructor(asset: string, tables: readonly Table[]) {

@@ -2,8 +2,9 @@ import { GashaponType_Common_Enum as Pool } from '#proxy/CommonProto';
 
 interface PoolConfig {
   readonly Type: Pool;
-  /** Code of the `GashaponEntryLO` row for one draw. `Ten` is the code for ten draws. */
+  /** Code of the `GashaponEntryLO` row for one draw. */
   readonly Once: number;
+  /** Code of the `GashaponEntryLO` row for ten draws. */
   readonly Ten: number;
 }
 

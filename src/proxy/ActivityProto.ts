@@ -102,8 +102,9 @@ export enum EActivityType_Activity_Enum {
 /** An activity that is running for the player, with its start and end. */
 export class Activity_Activity_S2C extends activity.message({
   code: int32(1),
-  /** Start of the activity, in epoch seconds. `endDt` is its end. */
+  /** Start of the activity, in epoch seconds. */
   startDt: int64(2),
+  /** End of the activity, in epoch seconds. */
   endDt: int64(3),
 }) {}
 

@@ -76,8 +76,9 @@ export class StageInfo_Canyon_S2C extends canyon.message({
   /** All rewards of the run. */
   totalRewards: record(7, () => SClientRewardPreview_GameDef_S2C),
   status: extra(uint32<CanyonStatusType_Canyon_Enum>(8)),
-  /** Rewards of the run that haven't been collected yet. `specialRewards` are the 神器 among them. */
+  /** Rewards of the run that haven't been collected yet. */
   rewards: extra(record(9, () => SClientRewardPreview_GameDef_S2C)),
+  /** Relics among `rewards`. */
   specialRewards: extra(record(10, () => SClientRewardPreview_GameDef_S2C)),
 }) {}
 

@@ -5,8 +5,9 @@ import { serverModule } from './serverModules';
 const fortress = serverModule('DailyFortress');
 
 export class DailyFortressInfo_DailyFortress_S2C extends fortress.message({
-  /** Tries left today. `buyTimes` is the number of tries bought today. */
+  /** Tries left today. */
   cTimes: uint32(1),
+  /** Number of tries bought today. */
   buyTimes: uint32(2),
   /** Stages that the player has won at least once. */
   passed: repeated(uint32(3)),

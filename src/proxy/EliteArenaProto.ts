@@ -3,8 +3,9 @@ import { serverModule } from './serverModules';
 
 const eliteArena = serverModule('EliteArena');
 
-/** State of the tournament. Neither this nor the player's state is shown anywhere yet. */
+/** State of the tournament. Not shown anywhere yet. */
 export class StageInfo_EliteArena_S2C extends eliteArena.message({}) {}
+/** State of the player in the tournament. Not shown anywhere yet. */
 export class PlayerInfo_EliteArena_S2C extends eliteArena.message({}) {}
 export class EliteArenaStageInfoP_EliteArena_S2C extends eliteArena.message({
   stageInfo: record(1, () => StageInfo_EliteArena_S2C),

@@ -105,9 +105,11 @@ export class AgreeRequestP_Friend_S2C extends friend.message({
 /** Push: another player has ended the friendship, or one of the two has blocked the other. */
 export class DelFriendP_Friend_S2C extends friend.message({ lostFriendIds: repeated(int64(1)) }) {}
 
-/** Obsolete push about a friend request. The client ignores it, and also the two pushes below. */
+/** Obsolete push. The client ignores it. */
 export class FriendRequestC_Friend_S2C extends friend.message({}) {}
+/** Obsolete push. The client ignores it. */
 export class AgreeRequestC_Friend_S2C extends friend.message({}) {}
+/** Obsolete push. The client ignores it. */
 export class DelFriendC_Friend_S2C extends friend.message({}) {}
 
 export class GetFriendGoodsInfo_Friend_C2S extends friend.message({}) {}
@@ -137,8 +139,9 @@ export class OperateFriendGoodsR_Friend_S2C extends friend.message({
   err: int32(1),
   goods: extra(repeated(record(2, () => FriendGoodsInfo_Friend_S2C))),
   powerInfo: extra(record(3, () => PowerInfo_Friend_S2C)),
-  /** Number of gifts that the request has collected from friends. `given` is the number of gifts sent to friends. */
+  /** Number of gifts that the request has collected from friends. */
   got: extra(uint32(4)),
+  /** Number of gifts that the request has sent to friends. */
   given: extra(uint32(5)),
 }) {}
 /** Push: a friend has sent a gift. */
@@ -186,9 +189,11 @@ export class CanInfo_Friend_S2C extends friend.message({
 export class PowerInfo_Friend_S2C extends friend.message({
   /** Power at the time `dt`. Power that has regenerated since then isn't included. */
   power: uint32(1),
+  /** Epoch seconds. */
   dt: int64(2),
-  /** Purchases made today. `hearts` is the number of hearts taken from friends today. */
+  /** Number of purchases made today. */
   buyTimes: uint32(3),
+  /** Number of hearts taken from friends today. */
   hearts: uint32(4),
 }) {}
 /** A can with its owner. */
@@ -302,8 +307,9 @@ export class CanRecord_Friend_S2C extends friend.message({
   /** Owner of the can. */
   tPlayerId: int64(1),
   level: uint32(2),
-  /** The attacker. `bBaseInfo` is the player who occupied the can. */
+  /** The attacker. */
   cBaseInfo: record(3, () => BaseInfo_GameDef_S2C),
+  /** The player who occupied the can. */
   bBaseInfo: record(4, () => BaseInfo_GameDef_S2C),
   lTeam: record(5, () => CanTeam_Friend_S2C),
   rTeam: record(6, () => CanTeam_Friend_S2C),

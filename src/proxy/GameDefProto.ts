@@ -118,8 +118,9 @@ export class GuildBaseInfo_GameDef_S2C extends gameDef.message({
   level: uint32(3),
   num: uint32(4),
   fightCap: uint64(5),
-  /** Background picture of the flag. `avatar` is the picture of its emblem. */
+  /** Background picture of the flag. */
   icon: string(6),
+  /** Picture of the flag's emblem. */
   avatar: string(7),
   notice: string(8),
   requireInfo: record(9, () => GuildRequireInfo_GameDef_S2C),

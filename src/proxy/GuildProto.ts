@@ -147,8 +147,9 @@ export class GetGuildListR_Guild_S2C extends guild.message({
 
 export class CreateGuild_Guild_C2S extends guild.message({
   name: string(1),
-  /** Background picture of the flag. `avatar` is the picture of its emblem. */
+  /** Background picture of the flag. */
   icon: string(2),
+  /** Picture of the flag's emblem. */
   avatar: string(3),
   requireInfo: record(4, () => GuildRequireInfo_GameDef_S2C),
   notice: string(5),

@@ -129,8 +129,9 @@ export class GetBattleRecordR_GuildWar_S2C extends guildWar.message({
 
 export class MatchSide_GuildWar_S2C extends guildWar.message({
   guildId: int64(1),
-  /** Number of routes that the guild has won. `points` is the number of league points that it gets for the match. */
+  /** Number of routes that the guild has won. */
   score: uint32(2),
+  /** Number of league points that the guild gets for the match. */
   points: uint32(3),
   /** First member who won three duels. */
   mvp: record(4, () => BaseInfo_GameDef_S2C),
@@ -148,8 +149,9 @@ export class Match_GuildWar_S2C extends guildWar.message({
 export class GetBattleList_GuildWar_C2S extends guildWar.message({}) {}
 export class GetBattleListR_GuildWar_S2C extends guildWar.message({
   err: int32(1),
-  /** Number of the current round. `matches` contains the matches of this round. */
+  /** Number of the current round. */
   round: uint32(2),
+  /** Matches of the current round. */
   matches: repeated(record(3, () => Match_GuildWar_S2C)),
   guilds: repeated(record(4, () => GuildBaseInfo_GameDef_S2C)),
   /** Earlier rounds of the cycle. */

@@ -155,14 +155,13 @@ export class HeroCommonInfo_Hero_S2C extends hero.message({
   historyList: repeated(record(1, () => HeroHistoryInfo_Hero_S2C)),
   /** Hero skins that the player owns. */
   dermaList: repeated(record(2, () => HeroDerma_GameDef_S2C)),
-  /**
-   * Codes of the heroes for which the player has claimed handbook points. `dermaPoints` contains the codes of such
-   * skins.
-   */
+  /** Codes of the heroes for which the player has claimed handbook points. */
   starPoints: repeated(uint32(3)),
+  /** Codes of the skins for which the player has claimed handbook points. */
   dermaPoints: repeated(uint32(4)),
-  /** Score of the handbook. `starReward` is the id of the last reward claimed for it. */
+  /** Score of the handbook. */
   starScore: uint32(5),
+  /** Id of the last reward claimed for the handbook's score. */
   starReward: uint32(6),
 }) {}
 

@@ -20,11 +20,9 @@ export class MailInfo_Mail_S2C extends mail.message({
   uuid: string(1),
   /** Id of the mail's template in `MailLO`; 0 for none. The ids are listed in `EMailType_Mail_Enum`. */
   key: uint32(2),
-  /**
-   * Title of the mail. If set, it replaces the title of the template. `content` replaces the template's text and can
-   * contain markup.
-   */
+  /** Title of the mail. If set, it replaces the title of the template. */
   theme: string(3),
+  /** Text of the mail. If set, it replaces the text of the template. It can contain markup. */
   content: string(4),
   /**
    * JSON list of the values that replace {0}, {1} and so on in the text. Text from players must be inserted in this
@@ -48,10 +46,7 @@ export class GetMailListR_Mail_S2C extends mail.message({
   mails: repeated(record(2, () => MailInfo_Mail_S2C)),
 }) {}
 
-/**
- * Marks a mail as read and collects its attachments. An empty `uuid` selects all mails. `DelMail` uses `uuid` in the
- * same way.
- */
+/** Marks a mail as read and collects its attachments. An empty `uuid` selects all mails. */
 export class ReadMail_Mail_C2S extends mail.message({ uuid: string(1) }) {}
 export class ReadMailR_Mail_S2C extends mail.message({
   err: int32(1),
@@ -60,6 +55,7 @@ export class ReadMailR_Mail_S2C extends mail.message({
   clientReward: record(3, () => SClientReward_GameDef_S2C),
 }) {}
 
+/** Deletes a mail. An empty `uuid` selects all mails. */
 export class DelMail_Mail_C2S extends mail.message({ uuid: string(1) }) {}
 /** Mails with uncollected attachments aren't deleted. */
 export class DelMailR_Mail_S2C extends mail.message({ err: int32(1), deletedUuids: extra(repeated(string(2))) }) {}

@@ -7,8 +7,9 @@ const serverBoss = serverModule('ServerBoss');
 export class ServerBossBossInfo_ServerBoss_S2C extends serverBoss.message({ code: uint32(1) }) {}
 
 export class ServerBossInfo_ServerBoss_S2C extends serverBoss.message({
-  /** Tries left today. `buyTimes` is the number of tries bought today. */
+  /** Tries left today. */
   times: uint32(1),
+  /** Number of tries bought today. */
   buyTimes: uint32(2),
   /** Highest damage that the player has dealt in one fight this week. */
   maxHurt: uint64(3),

@@ -14,11 +14,9 @@ export class ToyMakerInfo_ToyMaker_S2C extends toyMaker.message({
   hTimes: uint32(3),
   /** Time of the next free grab, in epoch seconds; 0 if there is none. */
   freeDt: int64(4),
-  /**
-   * Points on the reward track, which both toy machines share. `grade` is the next level of the track to claim
-   * (`ToyMakerGradeLO`). Both fields are only set for the common machine.
-   */
+  /** Points on the reward track, which both toy machines share. Only set for the common machine. */
   point: uint32(5),
+  /** Next level of the reward track to claim (`ToyMakerGradeLO`). Only set for the common machine. */
   grade: uint32(6),
 }) {}
 

@@ -30,8 +30,9 @@ const LIST_INSETS = { tabbed: [6, 6], biscuit: [6, 6], sheet: [8, 15] } as const
 const MIN_PUP_SHEET_WIDTH = 400;
 
 export interface ListSheetOptions extends SheetOptions, ScrollerListOptions {
-  /** Nodes above the list. `heightAbove` is the height that they take from the sheet. */
+  /** Nodes above the list. */
   above?: NodeSpec[];
+  /** Height that the nodes above the list take from the sheet. */
   heightAbove?: number;
 }
 

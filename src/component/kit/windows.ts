@@ -57,10 +57,9 @@ const windowFrame = (color: string, size: [width: number, height: number], child
 
 export interface WindowOptions {
   title: string;
-  /**
-   * Name of the title's label, for views that change the title. `plateName` is the name of the plate behind the title.
-   */
+  /** Name of the title's label, for views that change the title. */
   titleName?: string;
+  /** Name of the plate behind the title. */
   plateName?: string;
   size: [width: number, height: number];
   color?: 'teal' | 'leather' | 'navy' | 'brass';

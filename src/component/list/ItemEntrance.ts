@@ -2,12 +2,11 @@ import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 
-/**
- * Distance in pixels by which an item rises. The item rises for `riseTime` seconds and becomes opaque in `fadeInTime`
- * seconds.
- */
+/** Distance in pixels by which an item rises. */
 const riseDistance = 24;
+/** Seconds in which an item rises. */
 const riseTime = 0.25;
+/** Seconds in which an item becomes opaque. */
 const fadeInTime = 0.12;
 
 export type EntranceListener = (item: Node) => void;

@@ -63,8 +63,9 @@ export class MixedListComponent extends BaseComponent implements ArrangingCompon
   private hasNewEntries = false;
   private hasOnlyNewEntries = false;
   private hasScrolled = false;
-  /** Height of the view at the last update. `maxOffset` is the maximum scroll offset at the last update. */
+  /** Height of the view at the last update. */
   private viewHeight = 0;
+  /** Maximum scroll offset at the last update. */
   private maxOffset = 0;
 
   get dataProvider(): readonly object[] {

@@ -1,7 +1,6 @@
 /** Positions of rows with different heights. The heights of rows that were never shown are estimated. */
 export class RowPositions {
   gap = 0;
-  /** Padding above the first row. `paddingBottom` is the padding below the last row. */
   paddingTop = 0;
   paddingBottom = 0;
   private entries: readonly object[] = [];

@@ -71,13 +71,13 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   autoFitCenter = false;
   /** Maximum number of items created per frame. */
   onceCreateCount = 5;
-  /**
-   * Whether the first items are animated: they rise into place in groups of `oncePlayCount` items, and a new group
-   * starts every `animationInterval` seconds. If `oncePlayCount` is 0, each group is one row, or one column if the list
-   * scrolls horizontally.
-   */
+  /** Whether the first items are animated: they rise into place in groups, one group after another. */
   needPlayAnimation = false;
+  /** Seconds between the starts of two animated groups. */
   animationInterval = 0.1;
+  /**
+   * Number of items in an animated group. If 0, each group is one row, or one column if the list scrolls horizontally.
+   */
   oncePlayCount = 1;
   /** Whether only visible entries have an item. */
   useVirtualLayout = true;

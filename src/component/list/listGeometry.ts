@@ -44,12 +44,11 @@ export interface ListGeometry {
   y: AxisMeasures;
   columns: number;
   rows: number;
-  /**
-   * Width that the content needs. `height` is the height that it needs. `isSideways` tells whether more entries make
-   * the content wider instead of higher.
-   */
+  /** Width that the content needs. */
   width: number;
+  /** Height that the content needs. */
   height: number;
+  /** Whether more entries make the content wider instead of higher. */
   isSideways: boolean;
   /** Point from which the items are positioned, in the content's coordinates. */
   origin: Point;

@@ -16,8 +16,9 @@ export interface TabEntry {
   spineInfo?: { path: string; action: string; isLoop: boolean };
   /** Whether the icon moves up and down while the tab is selected. */
   needFlowEffect?: boolean;
-  /** Type of the red dot. `noticeParams` sets its position on the tab. */
+  /** Type of the red dot. */
   notice?: number;
+  /** Position and scale of the red dot on the tab. */
   noticeParams?: { x?: number; y?: number; scale?: number };
   /** Whether the tab is selected. Set by the tab bar. */
   isSelected?: boolean;

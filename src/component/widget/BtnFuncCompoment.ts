@@ -39,14 +39,16 @@ export class BtnFuncCompoment extends BaseComponent {
   _funcName = '';
   _type = BtnFuncType.None;
   _quickSet = BtnQuickSet.None;
-  /** Arguments of the function. Parsed as JSON if `_parseParams` is set. */
+  /** Arguments of the function. */
   _paramsList: string[] = [];
+  /** Whether the arguments are parsed as JSON. */
   _parseParams = false;
   /**
    * Name of a function that returns the argument for `_funcName`. The function belongs to the same object as
-   * `_funcName`, and gets `_customEventNode` as its argument. If it is set, `_paramsList` is ignored.
+   * `_funcName`. If it is set, `_paramsList` is ignored.
    */
   _paramFunc = '';
+  /** Argument of the function named by `_paramFunc`. */
   _customEventNode: Node | null = null;
 
   protected override attach(): void {

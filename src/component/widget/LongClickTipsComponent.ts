@@ -9,11 +9,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/**
- * Seconds before the tip appears, so that a short tap doesn't show it. After that, the tip fills up in `fillTime`
- * seconds.
- */
+/** Seconds before the tip appears, so that a short tap doesn't show it. */
 const tipDelay = 0.2;
+/** Seconds in which the tip fills up after it has appeared. */
 const fillTime = 0.3;
 
 /** Shows a tip that fills while a finger stays on the node. */

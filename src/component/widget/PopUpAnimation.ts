@@ -13,8 +13,9 @@ declare module '#engine/layout/ComponentTypes' {
 export class PopUpAnimation extends Component {
   /** Distance in pixels by which the node rises. Meanwhile it grows from 40 % to 100 % of its size. */
   depth = 40;
-  /** Seconds before the animation starts. The animation then takes `duration` seconds. */
+  /** Seconds before the animation starts. */
   delay = 0.09;
+  /** Seconds that the animation takes. */
   duration = 0.16;
   private readonly endState = { y: 0, scaleX: 1, scaleY: 1 };
   private motion: Tween | null = null;

@@ -10,8 +10,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Pixels by which the eyes move towards an answer. `DROOP_ANGLE` is the angle in degrees by which the ears droop. */
+/** Pixels by which the eyes move towards an answer. */
 const GLANCE_DISTANCE = 9;
+/** Angle in degrees by which the ears droop. */
 const DROOP_ANGLE = 26;
 
 /** A pup that holds up a question. It looks at the answer being pressed; its ears droop when that is "no". */

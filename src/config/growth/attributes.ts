@@ -85,16 +85,17 @@ export const replaceDisplayedAttributes = (displayed: Attributes, before: Attrib
   toDisplayedAttributes(replaceAttributes(fromDisplayedAttributes(displayed), before, after));
 
 /**
- * Strength that a hero gains from one point of each attribute. Attributes in percent aren't listed: they increase the
- * whole strength by `RATIO_WEIGHT` times their value.
+ * Strength that a hero gains from one point of each attribute. Attributes in percent aren't listed, because they
+ * increase the whole strength.
  */
 export const STRENGTH_WEIGHTS: Attributes = { [Attr.Atk]: 1, [Attr.Life]: 0.21, [Attr.Defence]: 0.76 };
+/** Ratio by which an attribute of 100 % increases a hero's whole strength. */
 const RATIO_WEIGHT = 0.2;
 /**
- * Anger that a hero needs for an anger skill. When a hero's strength is calculated, this anger counts as 100 %, and
- * each additional skill as `SKILL_RATIO`.
+ * Anger that a hero needs for an anger skill. When a hero's strength is calculated, it counts as an attribute of 100 %.
  */
 const FULL_ANGER = 100;
+/** Ratio that an additional skill adds to a hero's attributes in percent when the strength is calculated. */
 const SKILL_RATIO = 0.3;
 
 /** Returns the total strength of a hero (战力). `skills` are additional skills, for example from gear. */

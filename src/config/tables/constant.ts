@@ -19,12 +19,11 @@ export interface Constants {
   ChangeGuildNameCosts: readonly EntityTriple[];
   /** Prices of a name change. Players who can't pay the first price pay the second one. */
   ChangeNameExpense: readonly (readonly EntityTriple[])[];
-  /**
-   * Rewards shown for following the game's account in the host's community. `CommunityClubRewards` are shown for a
-   * day's tasks in the community, `CommunityVideoRewards` for a day's tasks in live streaming.
-   */
+  /** Rewards shown for following the game's account in the host's community. */
   CommunityAccountRewards: readonly EntityTriple[];
+  /** Rewards shown for a day's tasks in the host's community. */
   CommunityClubRewards: readonly EntityTriple[];
+  /** Rewards shown for a day's tasks in live streaming. */
   CommunityVideoRewards: readonly EntityTriple[];
   CreateGuildCosts: readonly EntityTriple[];
   DefaultAvatar: readonly string[];

@@ -25,8 +25,9 @@ export class FriendPetInteractLO extends table(
   {
     id: Int,
     name: Text,
-    /** Text about the interaction for the player who owns the pet. `desc2` is the text for the pet. */
+    /** Text about the interaction for the player who owns the pet. */
     desc1: Text,
+    /** Text about the interaction for the pet. */
     desc2: Text,
     img: pictureIn('friendPet/ui/interactImg'),
     /** Role of the player who can start the interaction: master or pet. */

@@ -3,7 +3,7 @@ import { Rewards } from '../schema/entities';
 import { Picture, rowRef } from '../schema/references';
 import { table } from '../schema/table';
 
-/** First columns of both task tables. `displayColumns` are shared, too, but `TaskLO` has another column in between. */
+/** First columns of both task tables. */
 const taskColumns = {
   code: Int,
   type: Int,
@@ -14,6 +14,10 @@ const taskColumns = {
   costs: Rewards,
   icon: Picture,
 };
+/**
+ * Columns of both task tables that follow `taskColumns`. They are separate, because `TaskLO` has another column in
+ * between.
+ */
 const displayColumns = { name: Text, desc: Text, progress: Int, jumpModule: Int, jumpModuleParams: Text };
 
 /** Daily and weekly tasks. */
@@ -42,8 +46,8 @@ export class SecondAchievementTaskLO extends table(
 /** Achievement levels. `exp` is the experience needed to get from the row's level to the next one. */
 export class SecondAchievementLevelLO extends table({ key: 'level' }, { level: Int, exp: Int, rewards: Rewards }) {}
 
+/** Columns of the reward boxes on the task pages. `exp` is the number of activity points that opens the box. */
 const activenessBox = { id: Int, exp: Int, rewards: Rewards };
 
-/** Reward boxes on the task pages. `exp` is the number of activity points that opens the box. */
 export class DailyTaskBoxRewardLO extends table({ key: 'id' }, activenessBox) {}
 export class WeekTaskBoxRewardLO extends table({ key: 'id' }, activenessBox) {}

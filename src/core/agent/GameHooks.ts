@@ -52,12 +52,10 @@ export class GameHooks {
   loadSkillData: (path: string) => void = () => {};
   /** Returns the player data for the host's friend ranking. */
   readOpenData: () => Record<string, string | number> = () => ({});
-  /**
-   * Receives the player's progress in the tasks of the host's game community. Progress that arrives before the features
-   * have loaded is kept in `pendingProgress`.
-   */
+  /** Receives the player's progress in the tasks of the host's game community. */
   updateGameClubData: (progress: [kind: number, count: number][]) => void = (progress) =>
     void this.pendingProgress.push(...progress);
+  /** Progress in the community's tasks that arrived before the features had loaded. */
   readonly pendingProgress: [kind: number, count: number][] = [];
   subscribe: (subscription: Subscription) => void = () => {};
 }

@@ -21,11 +21,9 @@ import { SDKMgr } from '../sdk/SDKMgr';
 import { TimerManager } from '../time/TimerManager';
 import { UnlockMgr } from '../unlock/UnlockMgr';
 
-/**
- * Milliseconds between two heartbeats. `ENTRANCE_CHECK_INTERVAL` is the number of milliseconds between two checks of
- * the modules' opening hours.
- */
+/** Milliseconds between two heartbeats. */
 const PING_INTERVAL = 10_000;
+/** Milliseconds between two checks of the modules' opening hours. */
 const ENTRANCE_CHECK_INTERVAL = 30_000;
 
 /** Maximum random delay before a client loads the data of a new day, in seconds. */

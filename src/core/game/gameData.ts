@@ -31,9 +31,10 @@ export function onGameData(order: GameDataOrder, handler: GameDataHandler): void
 
 /**
  * Passes the player, wallet and guide data to their features before all other game data, because other features need
- * them. `distributeGameData` passes on the rest.
+ * them.
  */
 export const distributePlayerData = (data: GameData): void => callHandlers(data, (order) => order < GameDataOrder.Bag);
+/** Passes all other game data to the features, after `distributePlayerData`. */
 export const distributeGameData = (data: GameData): void => callHandlers(data, (order) => order >= GameDataOrder.Bag);
 
 /** Passes the game data to the features. An error in one feature doesn't keep the others from getting their data. */

@@ -25,21 +25,23 @@ export class Widget extends Component implements ArrangingComponent {
   bottom: Margin = null;
   left: Margin = null;
   right: Margin = null;
-  /**
-   * Horizontal distance from the parent's centre to the node's centre, positive to the right. `verticalCenter` is the
-   * vertical distance, positive upwards.
-   */
+  /** Horizontal distance from the parent's centre to the node's centre, positive to the right. */
   horizontalCenter: Margin = null;
+  /** Vertical distance from the parent's centre to the node's centre, positive upwards. */
   verticalCenter: Margin = null;
   /**
    * Whether `top` and `bottom` are measured from the safe area, which excludes the notch and the home bar of a phone.
    */
   isInSafeArea = false;
   /**
-   * Whether the node extends beyond the top of its parent, across the notch. `extendsToBottom` does the same at the
-   * home bar. Both are meant for nodes whose parent has `isInSafeArea` set.
+   * Whether the node extends beyond the top of its parent, across the notch. Meant for nodes whose parent has
+   * `isInSafeArea` set.
    */
   extendsToTop = false;
+  /**
+   * Whether the node extends beyond the bottom of its parent, across the home bar. Meant for nodes whose parent has
+   * `isInSafeArea` set.
+   */
   extendsToBottom = false;
 
   private lastX: number | null = null;

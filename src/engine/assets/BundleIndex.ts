@@ -16,11 +16,11 @@ export interface BundleIndex {
  * A picture on an atlas page. Its key is the path without bundle name and extension, like "ui/common/btn/btn_close".
  */
 export interface PackedPicture {
-  /**
-   * Index in `pages` of the atlas page. `x`, `y`, `w` and `h` are the position and size of the picture on that page.
-   */
+  /** Index in `pages` of the atlas page. */
   page: number;
+  /** Left edge of the picture on the page. */
   x: number;
+  /** Top edge of the picture on the page. */
   y: number;
   w: number;
   h: number;

@@ -33,13 +33,13 @@ export class SpriteFrame extends Asset {
   /** Original width of the picture, including transparent edges. */
   readonly width: number;
   readonly height: number;
-  /**
-   * Left edge of the part without transparent edges. `trimY`, `trimWidth` and `trimHeight` are the top edge, width and
-   * height of this part.
-   */
+  /** Left edge of the part that remains without transparent edges. */
   readonly trimX: number;
+  /** Top edge of the part that remains without transparent edges. */
   readonly trimY: number;
+  /** Width of the part that remains without transparent edges. */
   readonly trimWidth: number;
+  /** Height of the part that remains without transparent edges. */
   readonly trimHeight: number;
 
   constructor(source: TextureSource, region: FrameRegion) {

@@ -22,10 +22,9 @@ function createLimiter(context: AudioContext): AudioNode {
   return limiter;
 }
 
-/**
- * Maximum silence at the start of a compressed sound file, in seconds. Samples below `audibleLevel` count as silence.
- */
+/** Maximum silence at the start of a compressed sound file, in seconds. */
 const maxLeadingSilence = 0.1;
+/** Samples below this level count as silence. */
 const audibleLevel = 0.02;
 
 /**

@@ -6,8 +6,9 @@ import { clock } from './Clock';
 import { designHeight, designWidth } from './designSize';
 
 export enum EngineEvent {
-  /** The page went to the background (`Hide`) or came back (`Show`). */
+  /** The page went to the background. */
   Hide = 'hide',
+  /** The page came back from the background. */
   Show = 'show',
   /** The visible part of the scene has changed its size. */
   Resize = 'resize',
@@ -25,11 +26,9 @@ export interface Viewport {
   height: number;
   /** Device pixels per design pixel. */
   density: number;
-  /**
-   * Height that a notch covers at the top, in design pixels. `safeBottom` is the height that a home bar covers at the
-   * bottom.
-   */
+  /** Height that a notch covers at the top, in design pixels. */
   safeTop: number;
+  /** Height that a home bar covers at the bottom, in design pixels. */
   safeBottom: number;
   /** Whether there is free space to the left and right of the scene, as on wide screens. */
   hasSideMargins: boolean;

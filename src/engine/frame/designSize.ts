@@ -1,6 +1,4 @@
-/**
- * Width of the screen for which layouts are designed; `designHeight` is its height. Taller screens show more of the
- * scene, and wider ones leave free space at the sides.
- */
+/** Width of the screen for which layouts are designed. Wider screens leave free space at the sides. */
 export const designWidth = 720;
+/** Height of the screen for which layouts are designed. Taller screens show more of the scene. */
 export const designHeight = 1280;

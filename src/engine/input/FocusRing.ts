@@ -7,11 +7,9 @@ import { isShown } from './hitTest';
 
 /** Number of points on each outline of the ring. Each of the four rounded corners has a quarter of them. */
 const outlinePoints = 32;
-/**
- * Distances from the target's edge to the edges of the ring's three bands. `bandColors` contains the colours of the
- * bands as 0xAABBGGRR: dark, gold, dark.
- */
+/** Distances from the target's edge to the edges of the ring's three bands. */
 const bandEdges = [3, 5, 10, 12];
+/** Colours of the ring's three bands as 0xAABBGGRR: dark, gold, dark. */
 const bandColors = [0xff121c3a, 0xff7af0ff, 0xff121c3a];
 const maxRadius = 20;
 

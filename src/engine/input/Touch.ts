@@ -42,8 +42,9 @@ const dragThreshold = 10;
 export class Touch {
   readonly startX: number;
   readonly startY: number;
-  /** Horizontal distance of the last movement. `deltaY` is the vertical distance. */
+  /** Horizontal distance of the last movement. */
   deltaX = 0;
+  /** Vertical distance of the last movement. */
   deltaY = 0;
   /** Whether the finger has ever moved away from its starting point. */
   isDrag = false;

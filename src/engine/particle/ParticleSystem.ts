@@ -36,11 +36,13 @@ export class ParticleSystem extends RenderComponent {
   rate = 20;
   /** Seconds during which new particles appear; -1 for no end. */
   duration = -1;
-  /** Average lifetime of a particle in seconds. `lifeVariance` is the maximum random deviation from it. */
+  /** Average lifetime of a particle in seconds. */
   life = 1;
+  /** Maximum random deviation from `life`. */
   lifeVariance = 0.3;
-  /** Average direction of the particles in degrees. `spread` is the maximum random deviation from it. */
+  /** Average direction of the particles in degrees. */
   direction = 90;
+  /** Maximum random deviation from `direction`. */
   spread = 30;
   velocity = 200;
   velocityVariance = 60;

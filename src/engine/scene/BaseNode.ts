@@ -26,11 +26,9 @@ export abstract class BaseNode {
   readonly view = new View();
   abstract parent: BaseNode | null;
 
-  /**
-   * Counters for detecting changes that affect layouts: `shapeVersion` for the node itself, `childrenVersion` for its
-   * children.
-   */
+  /** Increases with each change of the node itself that affects layouts. */
   shapeVersion = 0;
+  /** Increases with each change of the node's children that affects layouts. */
   childrenVersion = 0;
   /** Computes the node's size when it is next read. Null while the size is up to date. */
   sizer: Sizer | null = null;

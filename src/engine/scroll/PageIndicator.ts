@@ -14,8 +14,9 @@ declare module '../layout/ComponentTypes' {
 @RefClass
 export class PageIndicator extends RenderComponent {
   pageView: PageView | null = null;
-  /** Picture of a normal dot. `currentDot` is the picture of the dot for the current page. */
+  /** Picture of a normal dot. */
   dot: SpriteFrame | null = null;
+  /** Picture of the dot for the current page. */
   currentDot: SpriteFrame | null = null;
   /** Distance between the centres of neighbouring dots. */
   spacing = 32;

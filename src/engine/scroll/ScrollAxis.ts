@@ -2,11 +2,9 @@ import { easing } from '../tween/easing';
 
 /** Maximum distance that the content can be pulled beyond its ends. */
 const maxOverscroll = 160;
-/**
- * Exponential decay rate of the speed of gliding content, per second. Beyond an end of the content,
- * `overscrollFriction` applies.
- */
+/** Exponential decay rate of the speed of gliding content, per second. */
 const glideFriction = 2;
+/** Exponential decay rate of the speed beyond an end of the content, per second. */
 const overscrollFriction = 20;
 /** Speed below which gliding content stops, in design pixels per second. */
 const minGlideSpeed = 60;

@@ -23,12 +23,11 @@ export class TrackEntry {
   /** Whether the animation reached its end in this step. Stays true if the animation doesn't loop. */
   isAtEnd = false;
 
-  /**
-   * Previous animation during a transition, otherwise null. `mixDuration` and `mixTime` are the total and the elapsed
-   * seconds of the transition.
-   */
+  /** Previous animation during a transition, otherwise null. */
   previousEntry: TrackEntry | null = null;
+  /** Duration of the transition in seconds. */
   mixDuration = 0;
+  /** Seconds of the transition that have passed. */
   mixTime = 0;
 
   constructor(

@@ -25,6 +25,7 @@ declare module '../layout/ComponentTypes' {
 export class Label extends TextRenderer {
   /** Null while a number is shown. The number is converted to text only when `string` is read. */
   private text: string | null = '';
+  /** Number that is shown; NaN while a text is shown. */
   private shownNumber = Number.NaN;
   private overflowMode: Overflow = 'none';
   private isWrapping = true;

@@ -39,8 +39,9 @@ export interface Line {
   height: number;
   /** Font size of the line's largest letter. */
   size: number;
-  /** Upper edge of the line in the node's space. `baseline` is in the same space. */
+  /** Upper edge of the line in the node's space. */
   top: number;
+  /** Baseline of the line in the node's space. */
   baseline: number;
 }
 

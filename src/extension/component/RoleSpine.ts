@@ -12,11 +12,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/**
- * Distance from a character's feet to the middle of its body, in pixels at scale 1. `headHeight` is the distance to its
- * head.
- */
+/** Distance from a character's feet to the middle of its body, in pixels at scale 1. */
 const hitHeight = 230;
+/** Distance from a character's feet to its head, in pixels at scale 1. */
 const headHeight = 460;
 
 /**

@@ -1,11 +1,9 @@
 const hashBits = 14;
 const maxReferenceLength = 258;
 const maxDistance = 0x1ffff;
-/**
- * Number of bytes at the end of the data in which no reference starts. No reference extends into the last
- * `referenceEndMargin` bytes.
- */
+/** Number of bytes at the end of the data in which no reference starts. */
 const referenceStartMargin = 10;
+/** Number of bytes at the end of the data into which no reference extends. */
 const referenceEndMargin = 4;
 
 /** Compresses bytes into a QuickLZ block of level 3, or an uncompressed one if they don't get smaller. */

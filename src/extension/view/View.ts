@@ -36,11 +36,9 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
   alwaysCache = false;
   /** Whether the view covers the whole screen. Views below it are hidden. */
   isOpaque = false;
-  /**
-   * Whether the view extends under the status bar at the top of the device. `ignoreWidgetBottomAdjust` is the same
-   * setting for the home bar at the bottom.
-   */
+  /** Whether the view extends under the status bar at the top of the device. */
   ignoreWidgetTopAdjust = false;
+  /** Whether the view extends under the home bar at the bottom of the device. */
   ignoreWidgetBottomAdjust = false;
   /** Sound played when the view opens. */
   openSound = '';

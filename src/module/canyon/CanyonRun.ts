@@ -31,11 +31,9 @@ const TALENT_CHOICE_VIEW = 'CanyonSelectBuffView';
 /** Speed of the fights. Higher than elsewhere, because a run has many of them. */
 const FIGHT_SPEED = 1.5;
 
-/**
- * Seconds between two waves, in which the rewards fly to their buttons. `REPLACEMENT_PAUSE`: longer pause in which the
- * player can replace a fallen hero.
- */
+/** Seconds between two waves, in which the rewards fly to their buttons. */
 const WAVE_PAUSE = 1.2;
+/** Seconds between two waves if the player can replace a fallen hero. */
 const REPLACEMENT_PAUSE = 6;
 
 /** Starts each next step of a run, such as a fight, while the screen of the run is visible. */

@@ -20,11 +20,9 @@ declare module '#engine/layout/ComponentTypes' {
 /** Distance between two towers, in pixels. */
 export const _bgImgCycleWidth = 1080;
 
-/**
- * Position of the leader on a floor, relative to its row. `LEADER_ON_ROOF`: position of the leader on the roof of the
- * tower.
- */
+/** Position of the leader on a floor, relative to its row. */
 const LEADER_ON_FLOOR: Point = { x: -118, y: 62 };
+/** Position of the leader on the roof of the tower. */
 const LEADER_ON_ROOF: Point = { x: 0, y: 208 };
 
 /** The tower that the player is climbing. Its rows are counted from the foot, which is 0; the roof is the last one. */

@@ -18,22 +18,25 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Length of the leader's run-up on the roof, in pixels. `RUN_UP_TIME`: duration of the run-up in seconds. */
+/** Length of the leader's run-up on the roof, in pixels. */
 const _playerMoveDis = 150;
+/** Duration of the leader's run-up in seconds. */
 const RUN_UP_TIME = 0.5;
 
 /**
- * Jump of the leader to the next floor. `height`: distance of the curve's control point above the end of the jump.
- * `TOWER_FLIGHT`: flight to the next tower. Its `height` is measured from the start of the flight.
+ * Jump of the leader to the next floor. `height` is the distance of the curve's control point above the end of the
+ * jump.
  */
 const FLOOR_JUMP = { seconds: 0.6, height: 200 };
+/** Flight of the leader to the next tower. `height` is the distance of the curve's control point above the start. */
 const TOWER_FLIGHT = { seconds: 2, height: 800 };
 
 /**
- * Shaking of the next tower when the leader lands there: seconds, amplitude, count, fading. `NEXT_JUMP_DELAY`: seconds
- * from the landing until the leader jumps onto the first floor.
+ * How the scene shakes when the leader lands at the next tower: seconds, amplitude in pixels, number of movements, and
+ * damping. These are arguments of `UIUtils.shake`.
  */
 const LANDING_SHAKE = [0.8, 20, 4, 2] as const;
+/** Seconds from the landing at the next tower until the leader jumps onto its first floor. */
 const NEXT_JUMP_DELAY = 0.3;
 
 /** Seconds in which the tower scrolls down by a floor. */

@@ -8,8 +8,9 @@ export interface TaskRow {
   readonly title: string;
   readonly status: REWARD_STATUS;
   readonly rewards: readonly EntityTriple[];
-  /** Current progress of the task. `max`: progress that the task requires. */
+  /** Current progress of the task. */
   readonly key: number;
+  /** Progress that the task requires. */
   readonly max: number;
   btnFunc(row: TaskRow): void;
   readonly btnLabel?: string;

@@ -23,10 +23,9 @@ export interface CrystalTowerBigItemVo {
 
 /** Number of hits that break a crystal. */
 export const HITS_TO_BREAK = 3;
-/**
- * Seconds until the pickaxe reaches the crystal. `NEXT_CRYSTAL_DELAY` is the time from the burst to the next crystal.
- */
+/** Seconds until the pickaxe reaches the crystal. */
 const HIT_DELAY = 0.14;
+/** Seconds from the burst of a crystal to the appearance of the next one. */
 const NEXT_CRYSTAL_DELAY = 0.45;
 
 /** Animations of the crystal for each hit except the last. */

@@ -11,8 +11,9 @@ import { HeroModule } from '../hero/HeroModule';
 /** Shards that the player gets instead of a hero whom they already have. */
 export interface ShardGain {
   readonly loader: BaseEntityDataLoader;
-  /** Number of shards before the catch. `countAfter` is the number after the catch. */
+  /** Number of shards before the catch. */
   readonly countBefore: number;
+  /** Number of shards after the catch. */
   readonly countAfter: number;
   /** Number of shards of this kind that the hero's next star costs; 0 if the star costs another kind. */
   readonly neededForStar: number;

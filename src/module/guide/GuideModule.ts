@@ -58,11 +58,9 @@ export class GuideModule extends BaseModule<GuideEvents> {
   private readonly postponedSteps = new Set<GuideStepLO>();
   private currentStep: GuideStepLO | undefined;
   private shownTarget: GuideTarget | undefined;
-  /**
-   * Time since which the target can be touched, in milliseconds. `targetMissingSince` is the time since which the
-   * target is missing.
-   */
+  /** Time since which the target can be touched, in milliseconds. */
   private touchableSince = 0;
+  /** Time since which the target is missing, in milliseconds. */
   private targetMissingSince = 0;
   /** Whether the current step began after a pause instead of directly after another step. */
   private startsAfterPause = false;

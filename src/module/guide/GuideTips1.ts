@@ -9,11 +9,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/**
- * Distance in pixels from the end of the bubble to its tail. `TEXT_PADDING` is the total width that is left free beside
- * the text.
- */
+/** Distance in pixels from the end of the bubble to its tail. */
 const TAIL_OFFSET = 24;
+/** Total width in pixels that is left free beside the text. */
 const TEXT_PADDING = 52;
 
 /** Vertical offset that centres the text in the bubble. The bubble's tail isn't counted. */

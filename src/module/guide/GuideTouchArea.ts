@@ -6,9 +6,10 @@ import type { Node } from '#engine/scene/Node';
 
 /**
  * Size of the light relative to its target. The light is slightly smaller, so that it shows little of what is next to
- * the target. `RADIUS_LIMITS` contains the minimum and maximum radius in pixels.
+ * the target.
  */
 const LIGHT_TO_TARGET_RATIO = 0.95;
+/** Minimum and maximum radius of the light in pixels. */
 const RADIUS_LIMITS = [62, 150] as const;
 
 /** Area that the player may touch during a step. It follows the target. */

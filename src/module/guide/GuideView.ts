@@ -15,8 +15,9 @@ import type { GuideTouchArea } from './GuideTouchArea';
 
 /** Height of the watchman above the lower edge of the screen. He stands just above the menu. */
 const WATCHMAN_BOTTOM = 168;
-/** Height of the watchman's speech. `BUBBLE_HEIGHT` is the height of the speech bubble above the light. */
+/** Height of the watchman's speech. */
 const SPEECH_HEIGHT = 172;
+/** Height of the speech bubble above the light. */
 const BUBBLE_HEIGHT = 104;
 /**
  * Minimum height of the target above the lower edge of the screen. Below this height there is no room for the pointing
@@ -29,11 +30,9 @@ const SKIP_CORNER_HEIGHT = 150;
 const HAND_REACH = 170;
 /** Pixels by which the watchman is raised when he shines down, because the torch would otherwise cover his speech. */
 const RAISED_WATCHMAN_OFFSET = 36;
-/**
- * x positions of the watchman (`figure`) and of his text (`words`) when he stands on the left. `RIGHT_POSITIONS` is for
- * the right side.
- */
+/** x positions of the watchman (`figure`) and of his text (`words`) when he stands on the left. */
 const LEFT_POSITIONS = { figure: -200, words: -48 };
+/** x positions of the watchman (`figure`) and of his text (`words`) when he stands on the right. */
 const RIGHT_POSITIONS = { figure: 200, words: -296 };
 
 /** Shows a step: the night watchman's torch lights its target. Nothing else can be touched. */

@@ -27,11 +27,9 @@ const FIGHT_TIMEOUT = 8;
  */
 const FIGHT_TIMEOUT_AFTER_ANSWER = 1;
 
-/**
- * Id of the prologue, a story that is told once, before a fight that the player watches. `PROLOGUE_STAGES` contains the
- * first and last stage in which it can be told.
- */
+/** Id of the prologue, a story that is told once, before a fight that the player watches. */
 export const PROLOGUE_STORY_ID = 10001;
+/** First and last stage of the campaign in which the prologue can be told. */
 const PROLOGUE_STAGES = [4, 12] as const;
 
 type ResultReport = MessageOut<typeof DealBattleResult_HangUpSystem_C2S>;

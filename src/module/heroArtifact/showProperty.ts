@@ -9,10 +9,9 @@ import { attrsOf, createAttributeRows, skillsOf, tableTextsOf } from './toyAttri
 import { intendedHeroOf, isExclusivePartActive, type ToyDetails, toyRowOf } from './toyDetails';
 import './ToyDetailPropertyComp';
 
-/**
- * Colours of a toy's exclusive attributes and skill while they are active. `INACTIVE_COLORS` is used while they aren't.
- */
+/** Colours of a toy's exclusive attributes and skill while they are active. */
 const ACTIVE_COLORS = { caption: 0xe86f4a, value: '#F2E07D', skill: 0xc07ec9, words: 0xc3bec5 };
+/** Colours of a toy's exclusive attributes and skill while they are inactive. */
 const INACTIVE_COLORS = { caption: 0x898989, value: '#898989', skill: 0x898989, words: 0x898989 };
 
 /**

@@ -18,11 +18,9 @@ export interface ToyDetails {
   readonly teamId?: number;
   /** Code of the hero that wears the toy, if it belongs to another player. */
   readonly otherPlayerHeroCode?: number;
-  /**
-   * Whether the handbook shows the toy. `toyCode` is the toy's code there. The handbook shows the exclusive attributes
-   * and skill as active.
-   */
+  /** Whether the handbook shows the toy. The handbook shows the exclusive attributes and skill as active. */
   readonly isHandBook?: boolean;
+  /** Code of the toy in the handbook. */
   readonly toyCode?: number;
   /** Data of a tapped toy that the player may not own. */
   readonly data?: EntityRecord;

@@ -52,8 +52,9 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   equipName: Label | null = null;
   /** Shown on slots that aren't available yet. */
   lock: Node | null = null;
-  /** Red dot that shows that the hero can put something on. `redImg2` shows that the worn item can be upgraded. */
+  /** Red dot that shows that the hero can put something on. */
   redImg1: GameSprite | null = null;
+  /** Red dot that shows that the worn item can be upgraded. */
   redImg2: GameSprite | null = null;
 
   private piece: Equip | undefined;

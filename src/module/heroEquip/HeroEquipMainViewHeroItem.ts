@@ -20,9 +20,11 @@ export interface HeroChoice {
   readonly selected: boolean;
 }
 
-/** Horizontal offset of a hero in the row, and of the chosen hero. `SCALE` and `BRIGHTNESS` have the same order. */
+/** Horizontal offset of a hero in the row, and of the chosen hero. */
 const OFFSET_X = [0, 30] as const;
+/** Scale of a hero in the row, and of the chosen hero. */
 const SCALE = [0.8, 1] as const;
+/** Brightness of a hero in the row, and of the chosen hero, from 0 to 0xff. */
 const BRIGHTNESS = [0x8b, 0xff] as const;
 
 /** A hero in a row of heroes. The chosen one moves out of the row. */

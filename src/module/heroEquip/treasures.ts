@@ -27,8 +27,9 @@ export interface TreasureKind {
   readonly type: Entity;
   readonly moduleId: Module;
   readonly emptyImg: string;
-  /** Caption of the button on an empty slot. `emptyText` is shown on such a slot instead of the item's name. */
+  /** Caption of the button on an empty slot. */
   readonly buttonCaption: string;
+  /** Text that an empty slot shows instead of the item's name. */
   readonly emptyText: string;
   readonly chooserView: string;
   /**

@@ -51,8 +51,9 @@ export class PlayerModule extends BaseModule<PlayerEvents> {
   playerVip = new PlayerVipVO();
   private _playerInfo: PlayerInfo_PlayerInfo_S2C | undefined;
   private _hasBindPhone = false;
-  /** The player's old and new level, until the level-up panel has shown them. `levelReward` contains the rewards. */
+  /** The player's old and new level, until the level-up panel has shown them. */
   private pendingLevelUp: Pick<LevelUp, 'oldLevel' | 'level'> | undefined;
+  /** Rewards for the new level, until the level-up panel has shown them. */
   private levelReward: RewardList | undefined;
   private playerCache = new PlayerCache(this);
   private lastPlayerId: number | undefined;

@@ -26,8 +26,9 @@ const picturePath = (name: string): string => `recharge/ui/cz_img_${name}`;
 
 interface TierPictures {
   readonly bg_path: string;
-  /** Picture for diamonds. `icon2` is for all other goods. */
+  /** Picture for diamonds. */
   readonly icon: string;
+  /** Picture for all other goods. */
   readonly icon2: string;
 }
 

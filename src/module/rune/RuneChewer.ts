@@ -12,11 +12,9 @@ declare module '#engine/layout/ComponentTypes' {
 
 const BITE_COUNT = 3;
 const BITE_SECONDS = 0.16;
-/**
- * Distance in pixels that splinters fall. `SPLINTER_DISTANCE` is the horizontal distance between two splinters at the
- * end.
- */
+/** Distance in pixels that splinters fall. */
 const FALL_DISTANCE = 70;
+/** Horizontal distance in pixels between two splinters at the end of their fall. */
 const SPLINTER_DISTANCE = 26;
 
 /** Animation of a puppy that chews runes to pieces. */

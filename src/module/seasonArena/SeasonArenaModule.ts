@@ -66,11 +66,9 @@ export class SeasonArenaModule extends BaseModule<Events<SeasonArenaType>> {
    * hasn't closed.
    */
   private readonly pointChanges = new Map<string, SeasonBattleExtInfo>();
-  /**
-   * Latest data from the server. Views show `shownState`, which isn't updated until the player has seen the running
-   * fight.
-   */
+  /** Latest data from the server. */
   private latestState: ArenaState = {};
+  /** Data that views show. It isn't updated until the player has seen the running fight. */
   private shownState: ArenaState = {};
   private readonly pendingUpdate = new PendingFightUpdate<ArenaState>(BATTLE_TYPE, (state) => this.showState(state));
   private readonly sendRequest = oneRequestAtATime(() => this.fetch());

@@ -35,9 +35,7 @@ export class FoodScale extends BaseComponent {
     this.onDone = () => {};
   }
 
-  /**
-   * Swings the needle and stops it at a field of the dial, and then calls `onDone`. `finish` ends the swinging early.
-   */
+  /** Swings the needle and stops it at a field of the dial, and then calls `onDone`. */
   swingToField(fieldIndex: number, onDone: () => void): void {
     const { needle, load, sitter } = this;
     this.stopTweens();
@@ -60,6 +58,7 @@ export class FoodScale extends BaseComponent {
     for (const activeTween of this.activeTweens) activeTween.start();
   }
 
+  /** Ends the swinging, early if the animation is still running, and calls `onDone`. */
   finish(): void {
     const { onDone } = this;
     this.onDone = () => {};

@@ -40,11 +40,9 @@ export class TrailBossRewardPackItem extends BaseItemRenderComponent<TrailBossRe
   bulge: Node | null = null;
   drips: Node | null = null;
   present: GameSprite | null = null;
-  /**
-   * Light behind a present that has dropped out of the hose. `eff_02` is the burst at the moment when the present
-   * drops.
-   */
+  /** Light behind a present that has dropped out of the hose. */
   eff_01: GameSpine | null = null;
+  /** Burst at the moment when the present drops. */
   eff_02: GameSpine | null = null;
   private shownCode = 0;
   private wasReceived = false;

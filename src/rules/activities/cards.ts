@@ -3,10 +3,11 @@ import { dayOf } from '#define/days';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 /**
- * Cards that never expire. Every player has the second one. The cards in `TIMED_CARDS` only last for some days. All
- * cards give daily rewards and let idle rewards accumulate for longer.
+ * Cards that never expire. Every player has the second one. Like all cards, they give daily rewards and let idle
+ * rewards accumulate for longer.
  */
 export const PERMANENT_CARDS = [Code.WholeLifeCard, Code.WholeLifeCard1092] as const;
+/** Cards that only last for some days. */
 export const TIMED_CARDS = [Code.MonthCard, Code.MonthCard1009, Code.PrivilegeCard] as const;
 export type CardCode = (typeof PERMANENT_CARDS)[number] | (typeof TIMED_CARDS)[number];
 

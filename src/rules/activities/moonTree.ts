@@ -32,8 +32,9 @@ interface MoonTree {
   data: {
     /** Time since which the cakes on the tree have been growing, in epoch seconds. */
     readonly since: number;
-    /** Ids of the tools that the player owns. `costs` contains the prices of the tools that the player doesn't own. */
+    /** Ids of the tools that the player owns. */
     readonly tools: readonly number[];
+    /** Prices of the tools that the player doesn't own. */
     readonly costs: Readonly<Record<number, EntityTriple>>;
     readonly paid: number;
   };

@@ -4,11 +4,9 @@ import { REWARD_STATUS } from '#define/Reward';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { targetOf, tasksOf } from './tasks';
 
-/**
- * Sign-ins that only count days on which the player signs in. In `TASK_SIGN_INS`, every calendar day counts, and the
- * days have tasks.
- */
+/** Sign-ins that only count days on which the player signs in. */
 export const VISIT_SIGN_INS = [Code.SevenLoginDay, Code.NewSignIn, Code.DailySignIn, Code.DailyLogin] as const;
+/** Sign-ins that count every calendar day. Their days have tasks. */
 export const TASK_SIGN_INS = [Code.HalloweenSignIn, Code.DoubleElevenSignIn] as const;
 export const SIGN_INS = [...VISIT_SIGN_INS, ...TASK_SIGN_INS] as const;
 export type SignInCode = (typeof SIGN_INS)[number];

@@ -63,11 +63,11 @@ export class BattleEntityData {
   visible = true;
   /** From 0 to 1. */
   opacity = 1;
-  /**
-   * Whether a torch has a turret. The turret stops at `endTime`, in server seconds. Other units don't use these fields.
-   */
+  /** Whether a torch has a turret. Other units don't use this. */
   enable = true;
+  /** Server time in seconds at which a torch's turret stops. Other units don't use this. */
   endTime = 0;
+  /** Whether the player owns a turret item for the torch. Other units don't use this. */
   hasTurretItem = false;
   updateFlag: number = BattleUpdateFlowFlag.ALL;
 

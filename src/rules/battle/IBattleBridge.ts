@@ -7,8 +7,9 @@ import type { BattleCustomParamsVo } from './BattleVo';
 
 /** An effect on the field. */
 export interface BattleEffect {
-  /** Name of the effect. If `animation` is empty, its default animation plays. */
+  /** Name of the effect. */
   path: string;
+  /** Animation of the effect; empty for its default one. */
   animation: string;
   x: number;
   y: number;

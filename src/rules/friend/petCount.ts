@@ -7,11 +7,9 @@ import type { CaptureObstacle } from '#define/FriendPet';
 import { HOUR, MINUTE } from '#define/Time';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 
-/**
- * Seconds until a caught pet is free again, even if its master changes. `CAPTURE_PROTECTION_TIME` is the number of
- * seconds after that in which the pet can't be caught.
- */
+/** Seconds until a caught pet is free again, even if its master changes. */
 export const PET_STAY_TIME = 24 * HOUR;
+/** Seconds for which a pet can't be caught after it has become free again. */
 export const CAPTURE_PROTECTION_TIME = 4 * HOUR;
 /** Maximum seconds that a pet works before its master has to collect the reward. */
 export const MAX_WORK_TIME = 8 * HOUR;

@@ -3,10 +3,11 @@ export interface BallBody {
   readonly radius: number;
   x: number;
   y: number;
-  /** Rotation in radians. `spin` is the speed of the rotation in radians per second. */
+  /** Rotation in radians. */
   angle: number;
   speedX: number;
   speedY: number;
+  /** Speed of the rotation in radians per second. */
   spin: number;
   /** Seconds that the ball has lain still. */
   restTime: number;
@@ -14,31 +15,25 @@ export interface BallBody {
 
 const GRAVITY = 1500;
 const FRICTION = 0.35;
-/**
- * Ratio of its speed that a ball keeps when it bounces. `MIN_BOUNCE_SPEED` is the minimum speed for bouncing, in pixels
- * per second.
- */
+/** Ratio of its speed that a ball keeps when it bounces. */
 const BOUNCE_RATIO = 0.12;
+/** Minimum speed for bouncing, in pixels per second. */
 const MIN_BOUNCE_SPEED = 50;
 
-/**
- * Number of parts into which a simulation step is divided. Each part resolves all contacts `CONTACT_ITERATIONS` times.
- */
+/** Number of parts into which a simulation step is divided. */
 const SUBSTEPS = 4;
+/** Number of times that each part of a step resolves all contacts. */
 const CONTACT_ITERATIONS = 8;
-/**
- * Overlap in pixels that isn't corrected. Each correction removes the ratio `CORRECTION_RATIO` of any further overlap,
- * but at most `MAX_CORRECTION` pixels.
- */
+/** Overlap in pixels that isn't corrected. */
 const ALLOWED_OVERLAP = 0.3;
+/** Ratio of any overlap above `ALLOWED_OVERLAP` that a correction removes. */
 const CORRECTION_RATIO = 0.25;
+/** Maximum number of pixels that a correction removes. */
 const MAX_CORRECTION = 3;
 
-/**
- * Speed in pixels per second below which a ball lies still. After `SLEEP_DELAY` seconds of lying still the ball sleeps,
- * until a moving ball touches it.
- */
+/** Speed in pixels per second below which a ball lies still. */
 const MAX_REST_SPEED = 12;
+/** Seconds of lying still after which a ball sleeps, until a moving ball touches it. */
 const SLEEP_DELAY = 0.5;
 
 const createBall = (x: number, y: number, radius: number, restTime = 0): BallBody => {
@@ -64,20 +59,20 @@ const inverseMassOf = (ball: BallBody): number => (isAsleep(ball) ? 0 : 1 / ball
 class Contact {
   private one = WALL;
   private other = WALL;
-  /** Horizontal part of the unit vector from `one` to `other`. `normalY` is the vertical part. */
+  /** Horizontal part of the unit vector from `one` to `other`. */
   private normalX = 0;
+  /** Vertical part of the unit vector from `one` to `other`. */
   private normalY = 0;
   private depth = 0;
-  /** Inverse mass of `one`. `otherInverseMass` is that of `other`. */
+  /** Inverse mass of `one`. */
   private inverseMass = 0;
+  /** Inverse mass of `other`. */
   private otherInverseMass = 0;
   /** Speed at which `one` and `other` move apart after the collision. */
   private bounceSpeed = 0;
-  /**
-   * Total impulse that has pushed `one` and `other` apart. `frictionImpulse` is the total impulse of the friction
-   * between them.
-   */
+  /** Total impulse that has pushed `one` and `other` apart. */
   private pushImpulse = 0;
+  /** Total impulse of the friction between `one` and `other`. */
   private frictionImpulse = 0;
 
   /** Starts a contact and returns the speed of the collision. */

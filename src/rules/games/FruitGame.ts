@@ -4,19 +4,18 @@ import { dealFruits, FRUIT_TIME, FRUITS, pointsOf } from './fruits';
 // All lengths are in pixels. The ground is at y = 0, the middle of the basket at x = 0.
 
 export const BASKET_WIDTH = 616;
-/** Height from which fruits are dropped. `LINE_HEIGHT` is the height of the line that resting fruits mustn't exceed. */
+/** Height from which fruits are dropped. */
 export const DROP_HEIGHT = 732;
+/** Height of the line that resting fruits mustn't exceed. */
 export const LINE_HEIGHT = 650;
 /** Scale of the fruits relative to their pictures. */
 export const _fruit_scale_f = 1.2;
 
 /** Seconds until the next fruit is ready. */
 const DROP_INTERVAL = 0.6;
-/**
- * Maximum seconds that a fruit can rest above the line; after that the game ends. `SETTLE_TIME` is the maximum number
- * of seconds that the game waits for the last fruit to come to rest.
- */
+/** Maximum seconds that a fruit can rest above the line. After that, the game ends. */
 const MAX_TIME_ABOVE_LINE = 2;
+/** Maximum seconds that the game waits for the last fruit to come to rest. */
 const SETTLE_TIME = 3;
 
 const STEP_SECONDS = 1 / 60;
@@ -39,12 +38,11 @@ export interface Fruit {
 
 interface Ball extends Fruit {
   readonly body: BallBody;
-  /**
-   * Horizontal position after the previous step. Together with `lastY` and `lastAngle` it is used to interpolate
-   * between steps.
-   */
+  /** Horizontal position after the previous step, used to interpolate between steps. */
   lastX: number;
+  /** Vertical position after the previous step, used to interpolate between steps. */
   lastY: number;
+  /** Rotation after the previous step, used to interpolate between steps. */
   lastAngle: number;
   /** Seconds that the fruit has rested above the line. */
   timeAboveLine: number;

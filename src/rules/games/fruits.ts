@@ -13,8 +13,9 @@ export const FRUITS = [
   { name: 'daxigua', size: 250 },
 ] as const;
 
-/** Number of fruits that a player gets in a game. All of them are of the `DEALT_KIND_COUNT` smallest kinds. */
+/** Number of fruits that a player gets in a game. */
 export const FRUIT_COUNT = 80;
+/** Number of kinds to which these fruits belong. They are the smallest kinds. */
 const DEALT_KIND_COUNT = 4;
 /** Duration of a game in seconds. */
 export const FRUIT_TIME = 120;

@@ -10,11 +10,9 @@ export type TunePart = readonly [flight: number, beats: readonly number[]];
 export type Verdict = 'perfect' | 'good' | 'miss';
 
 export const POINTS: Readonly<Record<Verdict, number>> = { perfect: 300, good: 100, miss: 0 };
-/**
- * Maximum seconds between the beat and the sung note for the verdict "perfect". `GOOD_TOLERANCE` is the maximum for
- * "good".
- */
+/** Maximum seconds between the beat and the sung note for the verdict "perfect". */
 const PERFECT_TOLERANCE = 0.06;
+/** Maximum seconds between the beat and the sung note for the verdict "good". */
 const GOOD_TOLERANCE = 0.13;
 /**
  * Number of notes that have to be hit in a row to get a tenth more points for further hits. Each further streak of this

@@ -15,8 +15,9 @@ import { UnclippedPart } from './UnclippedPart';
  */
 export class SkeletonDrawer {
   readonly pose: Pose;
-  /** Temporary pose for transitions between animations, like `temporaryPose`. */
+  /** Pose before a track is applied. Only used while the track changes to another animation. */
   readonly basePose: Pose;
+  /** Pose of the new animation of a track. Only used while the track changes to another animation. */
   readonly temporaryPose: Pose;
   private readonly bones: Bones;
   private readonly knownBatches: MeshBatches[] = [];

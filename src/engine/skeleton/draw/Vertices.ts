@@ -5,11 +5,9 @@ import type { Slot } from '../pose/rig';
 export interface Skinning {
   /** Number of bones for each vertex. */
   readonly counts: Uint8Array;
-  /**
-   * Indices of the bones that move each vertex, in the order of the vertices. `weights` contains the weight of each of
-   * these bones.
-   */
+  /** Indices of the bones that move each vertex, in the order of the vertices. */
   readonly bones: Uint16Array;
+  /** Weight of each bone in `bones`. */
   readonly weights: Float32Array;
 }
 

@@ -8,8 +8,9 @@ export interface MeshAttachment {
   readonly slot: Slot;
   readonly vertices: Vertices;
   readonly triangles: Uint16Array;
-  /** Index of the atlas page that contains the picture. `uvs` are the texture coordinates on that page, from 0 to 1. */
+  /** Index of the atlas page that contains the picture. */
   readonly page: number;
+  /** Texture coordinates on the atlas page, from 0 to 1. */
   readonly uvs: Float32Array;
   /** Red, green, blue and alpha from 0 to 1. */
   readonly color: readonly number[];

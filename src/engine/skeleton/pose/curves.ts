@@ -1,8 +1,9 @@
 /**
- * Marks a linear transition from a key to the next one. `STEPPED` marks a sudden change. A value of 0 or more is the
- * index where the points of a curve begin.
+ * Marks a linear transition from a key to the next one. Transitions with a value of 0 or more are curves; the value is
+ * the index where the points of the curve begin.
  */
 export const LINEAR = -1;
+/** Marks a sudden change from a key to the next one. */
 export const STEPPED = -2;
 
 const segmentCount = 16;

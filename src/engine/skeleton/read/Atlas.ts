@@ -15,11 +15,9 @@ export interface AtlasRegion {
   y: number;
   width: number;
   height: number;
-  /**
-   * Distance from the left edge of the whole picture to the part that remains after trimming. `offsetY` is the distance
-   * from the lower edge.
-   */
+  /** Distance from the left edge of the whole picture to the part that remains after trimming. */
   offsetX: number;
+  /** Distance from the lower edge of the whole picture to the part that remains after trimming. */
   offsetY: number;
   wholeWidth: number;
   wholeHeight: number;

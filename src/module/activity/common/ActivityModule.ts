@@ -56,11 +56,9 @@ export class ActivityModule extends BaseModule<ActivityEvents> implements Activi
 
   /** Whether a new day has begun and its data haven't arrived yet. Until then, activities stay open. */
   onNewDayGettingData = false;
-  /**
-   * ID of the rune that the player has put into the rune laboratory. `actTargetRuneCode` is the type of the rune that
-   * the player wants instead.
-   */
+  /** Id of the rune that the player has put into the rune laboratory. */
   actOriginRuneUuid = '';
+  /** Code of the rune that the player wants instead of the one in the laboratory. */
   actTargetRuneCode = 0;
   private readonly _allActInfos = new Dictionary<number, ActivityInfo>();
   private readonly _allActDatas = new Dictionary<number, ActivityData>();

@@ -11,14 +11,15 @@ export enum ActivityModuleEventType {
   /** The answer to an operation has arrived. */
   ON_OPE_CB,
   SHOW_TRIGGER_GIFT,
-  /**
-   * Requests a new background colour for the window that contains a page. The other events up to `CHANGECOST` are also
-   * requests from a page to its window.
-   */
+  /** A page requests another background colour for the window that contains it. */
   CHANGE_ENTR_BG_COLOR,
+  /** A page requests that the window that contains it updates its list of activities. */
   UPDATE_ENTR_VIEW,
+  /** A page requests that taps on the window that contains it are blocked, or allowed again. */
   BLOCkVIEW,
+  /** A page requests that taps on the window's list of activities are blocked, or allowed again. */
   BLOCkVIEW_LIST,
+  /** A page requests that the window that contains it shows the activity's currencies. */
   CHANGECOST,
   /** The answer to a claim has arrived. */
   ON_REWARD_CB,

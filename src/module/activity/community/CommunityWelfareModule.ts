@@ -31,11 +31,9 @@ export enum CommunityWelfareModuleEventType {
 
 /** Seconds until a failed report is sent to the server again. */
 const RETRY_DELAY = 10;
-/**
- * Key under which the device stores the official stream that the player has booked. `SEEN_DAY_KEY` is the key for the
- * day on which the player last saw the announcement.
- */
+/** Key under which the device stores the official stream that the player has booked. */
 const BOOKED_STREAM_KEY = 'LiveSteamBooked';
+/** Key under which the device stores the day on which the player last saw the announcement. */
 const SEEN_DAY_KEY = 'LiveSteamSeen';
 
 const now = (): number => TimerManager.Ins.getServerTime();

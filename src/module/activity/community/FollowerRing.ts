@@ -10,9 +10,11 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** `RADIUS_X` is half the width and `RADIUS_Y` half the height of the ellipse on which the nodes run, in pixels. */
 const [RADIUS_X, RADIUS_Y] = [250, 88];
-/** Seconds per lap. During a lap, a node hops `HOPS_PER_LAP` times, and each hop is `HOP_HEIGHT` pixels high. */
+/** Seconds per lap. */
 const LAP_TIME = 24;
+/** Number of times that a node hops during a lap. */
 const HOPS_PER_LAP = 48;
+/** Height of a hop in pixels. */
 const HOP_HEIGHT = 9;
 
 interface Follower {

@@ -19,8 +19,9 @@ export interface Swap {
   /** Cost of one exchange. */
   readonly ext: readonly EntityTriple[];
   readonly status: REWARD_STATUS;
-  /** Number of exchanges that the player has already made. `max` is the limit. */
+  /** Number of exchanges that the player has already made. */
   readonly key: number;
+  /** Maximum number of exchanges. */
   readonly max: number;
   readonly offer: Offer;
 }

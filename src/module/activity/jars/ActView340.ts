@@ -25,11 +25,13 @@ import { ActView340RewardPanel } from './ActView340RewardPanel';
 import { FLOOR_NAMES, findRewardByCode, hitCostOf, isSpecial, isTreasure, rewardCodeOf } from './floors';
 import { JarHammer } from './JarHammer';
 
-/** Seconds between two moments at which jars open an eye. `PEEP_RATIO` is the ratio of jars that do so each time. */
+/** Seconds between two moments at which jars open an eye. */
 const PEEP_INTERVAL = 1.6;
+/** Ratio of jars that open an eye each time. */
 const PEEP_RATIO = 0.16;
-/** Distance between two floors in pixels. Scrolling to the next floor takes `SCROLL_TIME` seconds. */
+/** Distance between two floors in pixels. */
 const FLOOR_HEIGHT = 700;
+/** Seconds that scrolling to the next floor takes. */
 const SCROLL_TIME = 2;
 
 /** A floor with 36 jars. One of them contains a treasure, which opens the way to the next floor. */

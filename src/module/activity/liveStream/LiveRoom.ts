@@ -26,12 +26,13 @@ const STUDIO_ANIMATION = 'ui_zhibojian_1';
 /** Names of two animations of the host: one for taking other goods, and one for noticing that the light is gone. */
 const [TAKE_GOODS_ACTION, LIGHT_GONE_ACTION] = ['huanhuo', 'tingdian'];
 
-/**
- * Position of the goods in the host's paw. `GOODS_DOWN` is their position below the table. The times below match the
- * animation of the paw.
- */
+/** Position of the goods in the host's paw. */
 const GOODS_UP = { x: 100, y: 236 } as const;
+/** Position of the goods below the table. */
 const GOODS_DOWN = { x: 86, y: 24 } as const;
+/**
+ * Seconds in which the host lowers the goods, changes them and raises them. The times match the animation of the paw.
+ */
 const [LOWER_TIME, CHANGE_TIME, RAISE_TIME] = [0.2, 0.08, 0.2];
 
 /** `CARRY_DISTANCE` is how many pixels the dogs carry the goods to the side. Each way takes `CARRY_TIME` seconds. */

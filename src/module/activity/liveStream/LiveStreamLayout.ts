@@ -21,11 +21,9 @@ export class LiveStreamLayout extends BaseComponent {
 
   private list!: ScrollerListComponent;
   private scrollView!: ScrollView;
-  /**
-   * Distance between two entries. `totalLength` is the length of all entries together, or 0 if all of them fit side by
-   * side.
-   */
+  /** Distance between two entries. */
   private entryDistance = 0;
+  /** Length of all entries together, or 0 if all of them fit side by side. */
   private totalLength = 0;
   private isDragged = false;
 

@@ -21,8 +21,9 @@ import { buyerHead } from '../groupBuying/buyerHead';
 
 export const ui = (name: string): string => `activity/ui/liveStreaming_act/${name}`;
 
-/** Height of the room on the shortest screen, in pixels. `PHONE_HEIGHT` is the height of the phone's picture. */
+/** Height of the room on the shortest screen, in pixels. */
 const ROOM_HEIGHT = 712;
+/** Height of the phone's picture in pixels. */
 const PHONE_HEIGHT = 520;
 
 /** The host and the goods that she holds. The origin is the middle of the phone's lower edge. */

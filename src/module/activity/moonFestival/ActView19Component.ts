@@ -16,11 +16,9 @@ export interface ToolRow {
   readonly id: number;
   readonly tip: string;
   readonly status: REWARD_STATUS;
-  /**
-   * Amount that the player has paid. `max` is the amount that unlocks the tool; it is missing if the tool is bought
-   * instead.
-   */
+  /** Amount that the player has paid. */
   readonly key: number;
+  /** Amount that unlocks the tool. Missing if the tool is bought instead. */
   readonly max?: number;
   readonly ext: {
     readonly cd: number;

@@ -10,8 +10,9 @@ declare module '#engine/layout/ComponentTypes' {
 /** Moves its node down, fades it out and starts again from the old position. */
 @RefClass
 export class DripAnimation extends BaseComponent {
-  /** Distance in pixels that the node moves down. `sway` is the distance that it moves to the sides. */
+  /** Distance in pixels that the node moves down. */
   distance = 100;
+  /** Distance in pixels that the node moves to the sides. */
   sway = 0;
   seconds = 3;
   /** Seconds by which the animation starts ahead, so that several nodes don't move together. */

@@ -14,15 +14,15 @@ const ui = (name: string): string => `activity/ui/18/${name}`;
 
 /** Number of bites until the moon is gone. */
 const MAX_BITES = 7;
-/**
- * Horizontal position of the dog. `MOON_EDGE_X` is the position of the moon's edge, which moves by `BITE_WIDTH` with
- * each bite.
- */
+/** Horizontal position of the dog. */
 const DOG_X = 232;
+/** Horizontal position of the edge of the uneaten moon. */
 const MOON_EDGE_X = 196;
+/** Pixels by which each bite moves the moon's edge. */
 const BITE_WIDTH = 50;
-/** Vertical position of the moon below the hills. `MOON_TOP_Y` is its highest position. */
+/** Vertical position of the moon below the hills. */
 const MOON_BOTTOM_Y = -330;
+/** Highest vertical position of the moon. */
 const MOON_TOP_Y = 284;
 
 /** Scene with the moon, which is a cake, and the dog that eats it. */

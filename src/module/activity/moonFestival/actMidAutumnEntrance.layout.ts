@@ -30,8 +30,9 @@ const withSway = (spec: NodeSpec, x: number, angle: number, seconds: number, tim
 const lantern = (at: [number, number], scale: number, timeOffset: number): NodeSpec =>
   withSway(sprite('lantern', 'activity/ui/lantern', { at, anchor: [0.5, 0.708], scale }), 0, 4, 3.4, timeOffset);
 
-/** Seconds that a movement of the fork takes. The moon's pupils follow the fork. */
+/** Seconds that a movement of the fork takes. */
 const FORK_PERIOD = 2.8;
+/** Pupil of the moon. It follows the fork. */
 const pupil = (x: number): NodeSpec => withSway(sprite('pupil', ui('pupil'), { at: [x, 30] }), 3, 0, FORK_PERIOD, -0.1);
 
 const moonGuest = node('guest', { at: [0, 214] }, [

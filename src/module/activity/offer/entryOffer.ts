@@ -16,8 +16,9 @@ interface ActivityEntry {
   /** Missing if the entry is free or sold for money. */
   readonly costs?: Offer['costs'];
   readonly goods?: Offer['goodsId'];
-  /** Maximum number of purchases. `done` is the number already made. */
+  /** Maximum number of purchases. */
   readonly max?: number;
+  /** Number of purchases already made. */
   readonly done?: number;
 }
 

@@ -5,9 +5,11 @@ export interface GiftNodeNames {
   readonly rewards: string;
   readonly time: string;
   readonly background?: string;
-  /** Name of the tab bar. `tabs`, `left` and `right` only exist in panels for several gifts. */
+  /** Name of the tab bar. Only panels for several gifts have one. */
   readonly tabs?: string;
+  /** Name of the button for the previous gift. Only panels for several gifts have one. */
   readonly left?: string;
+  /** Name of the button for the next gift. Only panels for several gifts have one. */
   readonly right?: string;
 }
 

@@ -38,8 +38,9 @@ export class GlassDog extends BaseComponent {
   head: Node | null = null;
   face: GameSprite | null = null;
   sweat: Node | null = null;
-  /** Node of the old rune. `target` is the node of the new rune, which lands on the `cushion`. */
+  /** Node of the old rune. */
   origin: Node | null = null;
+  /** Node of the new rune, which lands on the `cushion`. */
   target: Node | null = null;
   cushion: Node | null = null;
   drops: Node | null = null;

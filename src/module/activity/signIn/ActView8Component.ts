@@ -16,8 +16,9 @@ declare module '#engine/layout/ComponentTypes' {
 /** Lowest and highest quality for which a picture of a sock exists: 2 is green, 6 is red. */
 const [MIN_QUALITY, MAX_QUALITY] = [2, 6];
 const TODAY_SCALE = 1.16;
-/** Amplitude of the swinging in degrees. `SWING_PERIOD` is the duration of one swing in seconds. */
+/** Amplitude of the swinging in degrees. */
 const SWING_ANGLE = 4;
+/** Duration of one swing in seconds. */
 const SWING_PERIOD = 2.4;
 
 /** A day of the month, shown as a sock with the reward in it. */

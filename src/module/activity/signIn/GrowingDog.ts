@@ -48,9 +48,11 @@ function pathPointAt(distance: number): PathPoint {
 /** A dog that grows with each claimed day. */
 @RefClass
 export class GrowingDog extends BaseComponent {
-  /** Slice of the dog's pullover without a stripe. `stripe` is a slice with one. Copies of both form the dog's body. */
+  /** Slice of the dog's pullover without a stripe. */
   wool: Node | null = null;
+  /** Slice of the dog's pullover with a stripe. */
   stripe: Node | null = null;
+  /** Parent node of the dog's body, which consists of copies of `wool` and `stripe`. */
   body: Node | null = null;
   head: GameSprite | null = null;
   frontPaw: Node | null = null;

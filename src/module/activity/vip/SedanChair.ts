@@ -9,8 +9,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Maximum distance between two bearers, in pixels. `POLE_LENGTH` is the length of the sedan chair's pole. */
+/** Maximum distance between two bearers, in pixels. */
 const MAX_GAP = 180;
+/** Length of the sedan chair's pole in pixels. */
 const POLE_LENGTH = 520;
 /** Distance from the middle to beyond the edge of the screen, in pixels. */
 const OFFSCREEN_X = 470;

@@ -31,8 +31,9 @@ export class VipPage extends BaseComponent {
   node_price: Node | null = null;
   lb_price_origin: Label | null = null;
   icon_price_origin: GameSprite | null = null;
-  /** The original price and the discount. Hidden if the gift is free. */
+  /** Node with the original price. Hidden if the gift is free. */
   showNode1: Node | null = null;
+  /** Node with the discount. Hidden if the gift is free. */
   showNode2: Node | null = null;
   lb_discount: Label | null = null;
   btn_buy: ColorCostBtnComponent | null = null;

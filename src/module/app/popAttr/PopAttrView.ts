@@ -7,8 +7,12 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 const columnWidth = 350;
 const rowHeight = 56;
-/** Times in seconds: `interval` between the appearance of two rows, and `stay` until a row begins to disappear. */
+/**
+ * Layout in the middle of the screen. `interval` is the number of seconds between the appearance of two rows, and
+ * `stay` the number of seconds until a row begins to disappear.
+ */
 const centeredLayout = { columns: 1, scale: 1, interval: 0.08, stay: 0.9 };
+/** Layout in a given area, with the same values as `centeredLayout`. */
 const targetLayout = { columns: 2, scale: 0.84, interval: 0.05, stay: 0 };
 const gainColor = 0xc8ff7a;
 const lossColor = 0xff9a7a;

@@ -10,8 +10,9 @@ import { MessageEars } from './MessageEars';
 
 const maxMessages = 4;
 const maxTextWidth = 540;
-/** Seconds needed to notice a message. Reading it takes `READING_TIME_PER_LETTER` more seconds for each letter. */
+/** Seconds needed to notice a message. */
 const NOTICE_TIME = 0.8;
+/** Additional seconds for reading each letter of a message. */
 const READING_TIME_PER_LETTER = 0.12;
 /** Distance between two messages, with space for the ears of the lower one. */
 const messageGap = 26;

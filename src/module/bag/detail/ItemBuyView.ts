@@ -16,8 +16,9 @@ interface ExchangeIds {
 }
 
 export interface ItemPurchase {
-  /** Rewards of a single exchange. `costs` is the price of a single exchange. */
+  /** Rewards of a single exchange. */
   readonly rewards: readonly EntityTriple[];
+  /** Price of a single exchange. */
   readonly costs: readonly EntityTriple[];
   readonly canMaxBuyCount: number;
   readonly hasBuyCount: number;

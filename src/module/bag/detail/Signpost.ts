@@ -20,11 +20,9 @@ declare module '#engine/layout/ComponentTypes' {
  * board.
  */
 const MAX_BOARDS = 5;
-/**
- * Distance from the lower end of the board list to the window's lower edge while the reading dog is shown.
- * `LIST_BOTTOM`: the distance without the dog.
- */
+/** Distance from the lower end of the board list to the window's lower edge while the reading dog is shown. */
 const LIST_BOTTOM_WITH_DOG = 148;
+/** Distance from the lower end of the board list to the window's lower edge without the reading dog. */
 const LIST_BOTTOM = 36;
 
 /** Signpost whose boards are the sources of an item. */

@@ -1,7 +1,6 @@
-/**
- * Height of a board, including the gap below it, in pixels. `SIGN_HEIGHT`: height of the space above the first board.
- */
+/** Height of a board, including the gap below it, in pixels. */
 export const BOARD_HEIGHT = 112;
+/** Height of the space above the first board, in pixels. */
 export const SIGN_HEIGHT = 78;
 /** Horizontal position of the nails that hold the boards. */
 export const NAIL_X = -251;

@@ -19,19 +19,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/**
- * Seconds in which the banner slides in. `SLIDE_OUT_TIME`: seconds in which the banner slides out. `SLIDE_DISTANCE`:
- * pixels that the banner moves each time.
- */
+/** Seconds in which the banner slides in. */
 const SLIDE_IN_TIME = 0.3;
+/** Seconds in which the banner slides out. */
 const SLIDE_OUT_TIME = 0.2;
+/** Pixels that the banner moves when it slides in or out. */
 const SLIDE_DISTANCE = 80;
 
-/**
- * Height of the portrait in pixels, from the chest to the top of the head. `MAX_PORTRAIT_SCALE`: maximum scale of the
- * portrait.
- */
+/** Height of the portrait in pixels, from the chest to the top of the head. */
 const PORTRAIT_HEIGHT = 177;
+/** Maximum scale of the portrait. */
 const MAX_PORTRAIT_SCALE = 0.75;
 
 /** Banner that announces the skill a unit is about to use. */

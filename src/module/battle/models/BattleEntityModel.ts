@@ -34,12 +34,11 @@ export class BattleEntityModel extends BattleFigureModel {
   infoPrefab: Prefab | null = null;
   /** Body of the unit, which can be moved and turned as a whole. */
   figure: Node | null = null;
-  /**
-   * Node for effects at the unit's chest. `hit_back`: node for effects behind the chest. `top`: node for effects above
-   * the head.
-   */
+  /** Node for effects at the unit's chest. */
   hit: Node | null = null;
+  /** Node for effects behind the unit's chest. */
   hit_back: Node | null = null;
+  /** Node for effects above the unit's head. */
   top: Node | null = null;
 
   private info: BattleEntityUIInfo | null = null;

@@ -17,11 +17,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/**
- * Seconds for which the life bar stays visible after the unit's death. `FOLD_TIME`: seconds at the end of this delay in
- * which the life bar folds up.
- */
+/** Seconds for which the life bar stays visible after the unit's death. */
 const HIDE_DELAY = 0.4;
+/** Seconds in which the life bar folds up, at the end of `HIDE_DELAY`. */
 const FOLD_TIME = 0.12;
 
 /** Level, life bar, anger and buffs above a unit. */

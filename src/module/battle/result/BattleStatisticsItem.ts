@@ -30,18 +30,20 @@ const LEGENDARY_QUALITY = 7;
 export class BattleStatisticsItem extends BaseComponent {
   baseItemNode: Node | null = null;
   bg: Node | null = null;
-  /**
-   * Damage dealt. `text2` shows the healing, and `text3` the damage taken. `award1` to `award3` mark the best unit for
-   * each of these values.
-   */
+  /** Damage dealt. */
   text1: Label | null = null;
   progress1: commonProgressBar | null = null;
+  /** Marks the unit that has dealt the most damage. */
   award1: Node | null = null;
+  /** Healing. */
   text2: Label | null = null;
   progress2: commonProgressBar | null = null;
+  /** Marks the unit that has healed the most. */
   award2: Node | null = null;
+  /** Damage taken. */
   text3: Label | null = null;
   progress3: commonProgressBar | null = null;
+  /** Marks the unit that has taken the most damage. */
   award3: Node | null = null;
 
   private unit: BattleStatisticsItemVo | undefined;

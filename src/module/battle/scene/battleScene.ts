@@ -19,11 +19,9 @@ import type { ScreenOffsets } from './FieldCamera';
 
 export interface FieldOptions {
   zoom: number;
-  /**
-   * Distance from the upper edge of the screen to the middle of the field. `bannerOffsets`: distance from the upper
-   * edge of the screen to the skill banner.
-   */
+  /** Distance from the upper edge of the screen to the middle of the field. */
   fieldOffsets: ScreenOffsets;
+  /** Distance from the upper edge of the screen to the skill banner. */
   bannerOffsets: ScreenOffsets;
   /** Distance between the banner and the side of the screen. */
   bannerMargin: number;

@@ -30,17 +30,17 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Number of coins that each enemy drops. `BOSS_COINS`: total number of coins that all enemies of a boss fight drop. */
+/** Number of coins that each enemy drops. */
 const COINS_PER_ENEMY = 3;
+/** Total number of coins that all enemies of a boss fight drop. */
 const BOSS_COINS = 12;
-/** Seconds until the first coin flies off. `COIN_INTERVAL`: seconds between one coin and the next. */
+/** Seconds until the first coin flies off. */
 const COLLECT_DELAY = 0.4;
+/** Seconds between one coin and the next. */
 const COIN_INTERVAL = 0.03;
-/**
- * Minimum number of milliseconds between two coin sounds. `PITCH_STEP`: factor by which the pitch rises from one coin
- * sound to the next.
- */
+/** Minimum number of milliseconds between two coin sounds. */
 const MIN_SOUND_INTERVAL = 125;
+/** Factor by which the pitch rises from one coin sound to the next. */
 const PITCH_STEP = 2 ** (1 / 6);
 
 /**

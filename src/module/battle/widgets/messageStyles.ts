@@ -35,8 +35,9 @@ export const BOSS_CRIT_STYLE: MessageStyle = {
   isAboveHead: true,
 };
 
-/** Key in `STATUS_STYLES` for hits without a special status. `ANY_HEALING`: key for all healing. */
+/** Key in `STATUS_STYLES` for hits without a special status. */
 export const PLAIN_HIT = 1000;
+/** Key in `STATUS_STYLES` for all healing. */
 export const ANY_HEALING = 1001;
 
 export const STATUS_STYLES = {

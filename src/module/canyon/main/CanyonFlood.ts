@@ -8,15 +8,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Seconds in which the water rises and sinks once. `WAVE_HEIGHT`: pixels by which the water rises and sinks. */
+/** Seconds in which the water rises and sinks once. */
 const WAVE_PERIOD = 2.4;
+/** Pixels by which the water rises and sinks. */
 const WAVE_HEIGHT = 10;
 
-/**
- * Speed of rising bubbles in pixels per second. The bubbles vanish at `MAX_BUBBLE_Y` and start again at `MIN_BUBBLE_Y`.
- */
+/** Speed of rising bubbles in pixels per second. */
 const BUBBLE_SPEED = 34;
+/** y position at which bubbles vanish. */
 const MAX_BUBBLE_Y = 580;
+/** y position at which bubbles start again. */
 const MIN_BUBBLE_Y = -140;
 
 const sineWave = (time: number, seconds: number): number => Math.sin((2 * Math.PI * time) / seconds);

@@ -33,11 +33,9 @@ import './CanyonFlood';
 import { CanyonWaveLabel } from './CanyonWaveLabel';
 import { CANYON_ACTIONS, getClosedMessage, getEntryOffer, isSoldOut } from './canyonActions';
 
-/**
- * Seconds in which the speech bubble fades in or out. `SPEECH_INTERVAL`: seconds for which the speech bubble then stays
- * visible or hidden.
- */
+/** Seconds in which the speech bubble fades in or out. */
 const FADE_TIME = 0.3;
+/** Seconds for which the speech bubble stays visible or hidden. */
 const SPEECH_INTERVAL = 4;
 
 /** Main screen of the canyon. Shows the next wave of enemies on a flood wave. */

@@ -12,11 +12,9 @@ import { heroLoaderOf } from '../../common/hero/heroDisplay';
 import { TeamFormationModule } from '../../formation/teams/TeamFormationModule';
 import { type CanyonBattleResultViewVo, CanyonModule } from '../CanyonModule';
 
-/**
- * Maximum number of rewards in one row. `ONE_ROW_HEIGHT` and `TWO_ROW_HEIGHT`: height of the background for one row and
- * for two rows.
- */
+/** Maximum number of rewards in one row. */
 const MAX_REWARDS_PER_ROW = 6;
+/** Height of the background for one row of rewards, and for two rows. */
 const [ONE_ROW_HEIGHT, TWO_ROW_HEIGHT] = [176, 276];
 
 /** Shows how many waves a run has won, and its rewards. */

@@ -8,11 +8,9 @@ import './CanyonMagicalListItem';
 
 export type CanyonMagicalListViewVo = RewardList;
 
-/**
- * Seconds between the appearance of one magical item (神器) and the next. `REVEAL_TIME`: seconds until the last item is
- * fully visible.
- */
+/** Seconds between the appearance of one relic and the next. */
 const ITEM_INTERVAL = 0.16;
+/** Seconds until the last relic is fully visible. */
 const REVEAL_TIME = 1.8;
 
 /** Shows the magical items (神器) from the boxes of defeated bosses. */

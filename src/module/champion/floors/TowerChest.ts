@@ -20,19 +20,18 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Pixels by which the chest rises when it can be opened. `RISE_TIME`: duration of the rise in seconds. */
+/** Pixels by which the chest rises when it can be opened. */
 const FLOAT_HEIGHT = 10;
+/** Seconds in which the chest rises. */
 const RISE_TIME = 0.7;
 
 /** Chest on top of a tower. */
 @RefClass
 export class TowerChest extends BaseComponent {
   rewardBoxImg: GameSprite | null = null;
-  /**
-   * Effect behind the chest, shown while the chest can be opened. `boxEffect2`: effect that is shown until the chest
-   * has been opened.
-   */
+  /** Effect behind the chest, shown while the chest can be opened. */
   boxEffect1: Node | null = null;
+  /** Effect that is shown until the chest has been opened. */
   boxEffect2: Node | null = null;
   private topFloor: ChampionLO | undefined;
   private floatTween: Tween | null = null;

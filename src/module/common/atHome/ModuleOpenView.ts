@@ -15,8 +15,9 @@ import './SlideOffScreen';
 const ItemWidth = 190;
 const Gap = 32;
 const ShowItemScale = 1;
-/** Seconds between the appearance of one icon and the next. `iconGrowTime`: seconds until an icon has its full size. */
+/** Seconds between the appearance of one icon and the next. */
 const iconInterval = 0.2;
+/** Seconds until an icon has its full size. */
 const iconGrowTime = 0.3;
 
 /** Announces the features that the player has unlocked. */

@@ -8,8 +8,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Pixels by which the node moves to leave the screen. `SLIDE_TIME`: duration of the movement in seconds. */
+/** Pixels by which the node moves to leave the screen. */
 const SLIDE_DISTANCE = 900;
+/** Seconds in which the node leaves the screen. */
 const SLIDE_TIME = 0.24;
 
 /** Moves the node off the screen to the right as soon as it appears. */

@@ -22,8 +22,9 @@ export interface RuleHelpData {
   readonly worldPos: Point;
 }
 
-/** Distance in pixels from the button to the arrow. `bubbleDistance` is the distance from the arrow to the bubble. */
+/** Distance in pixels from the button to the arrow. */
 const arrowDistance = 43;
+/** Distance in pixels from the arrow to the bubble. */
 const bubbleDistance = 9;
 const halfScreenWidth = 360;
 /**

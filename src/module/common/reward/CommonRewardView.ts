@@ -31,11 +31,9 @@ export interface MulConfig {
   readonly toggleTag: string;
   getCost1(): Maybe<EntityRecord>;
   getCost2(): Maybe<EntityRecord>;
-  /**
-   * Returns the caption of the first button; `getTip2` returns that of the second. A button without a caption is
-   * hidden.
-   */
+  /** Returns the caption of the first button. A button without a caption is hidden. */
   getTip1(): Maybe<string>;
+  /** Returns the caption of the second button. A button without a caption is hidden. */
   getTip2(): Maybe<string>;
   confirmHandle(): void;
 }

@@ -28,8 +28,9 @@ export class MopUpComponent extends BaseComponent {
   itemPrefab: Prefab | null = null;
   itemPrefabScale = 1;
   itemComponentName = '';
-  /** Seconds that it takes to scroll to a new result. `holdTime` is the pause before the next result. */
+  /** Seconds that it takes to scroll to a new result. */
   scrollTime = 0.2;
+  /** Seconds between the end of the scrolling and the next result. */
   holdTime = 0.3;
 
   private results: readonly unknown[] = [];

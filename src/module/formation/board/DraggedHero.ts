@@ -13,8 +13,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Scale of a dragged hero. `DRAG_HEIGHT` is the height in pixels at which the hero floats above a position. */
+/** Scale of a dragged hero. */
 const DRAG_SCALE = 1.25;
+/** Height in pixels at which a dragged hero floats above a position. */
 const DRAG_HEIGHT = 38;
 /** Maximum distance between a dragged hero and the position on which it would land. */
 const MAX_DROP_DISTANCE = 96;

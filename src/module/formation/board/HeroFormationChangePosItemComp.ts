@@ -15,19 +15,21 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Provides the formation that a board shows. */
+/**
+ * Provides the formation that a board shows. After a request, the board keeps showing the old positions until
+ * `getPositions` returns the new ones.
+ */
 export interface BoardOwner {
   getPositions(): HeroPositions;
   /**
    * Returns a hero as it fights in this formation. Without this function, the board shows the player's hero as it is.
    */
   getHeroInfoFunc?(uuid: string): UpgradedHero | undefined;
-  /**
-   * Requests that a hero is added to the formation. After this and the next two functions, the board keeps showing the
-   * old positions until `getPositions` returns the new ones.
-   */
+  /** Requests that a hero is added to the formation. */
   tryPutOnHero?(uuid: string): void;
+  /** Requests that a hero is removed from the formation. */
   tryPutDownHero?(uuid: string): void;
+  /** Requests that a dragged hero moves to the position `pos`. */
   onPutDownHero?(uuid: string, pos: number): void;
   /** Called when the player has changed the formation. Only for boards that store the positions themselves. */
   onPositionsChange?(positions: HeroPositions): void;

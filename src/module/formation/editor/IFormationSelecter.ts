@@ -6,10 +6,9 @@ import type { HeroPositions } from '../board/heroPositions';
 export interface IFormationSelecter {
   /** Module whose help text explains the team. */
   readonly helpId?: MODULE_Common_Enum;
-  /**
-   * Called when the player has held a finger on a hero on the board. `openFromList` is called for a hero in the list.
-   */
+  /** Called when the player has held a finger on a hero on the board. */
   readonly openFromBoard?: (heroUuid: string) => void;
+  /** Called when the player has held a finger on a hero in the list. */
   readonly openFromList?: (heroUuid: string) => void;
   /** Called when a request has ended, successfully or not. The editor sets this function. */
   onRequestEnd: () => void;

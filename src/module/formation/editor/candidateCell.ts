@@ -1,7 +1,8 @@
 import { bindComponent, component, componentRef, hidden, itemCell, label, node, sprite } from '#component/kit';
 
-/** Ring that fills while a finger is held on the hero. */
+/** Ring around the hero, shown while a finger is held on the hero. */
 const progressRing = hidden(sprite('tipsImg', 'ring/trough', { at: [0, 14], scale: 0.5 }, {}));
+/** Fills the ring while a finger is held on the hero. */
 const progressFill = sprite('progressImg', 'ring/gold', {}, { type: 'filled', fillType: 'radial', fillRange: 0 });
 
 /** A hero in the list of a team editor. */

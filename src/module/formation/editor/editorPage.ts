@@ -27,8 +27,9 @@ const strengthNode = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
 interface EditorOptions {
   /** Top edge of the lower part of the page, which contains the list of heroes. */
   readonly top: NonNullable<Margin>;
-  /** Additional nodes on the panel with the heroes. `outerNodes` are outside of the panel. */
+  /** Additional nodes on the panel with the heroes. */
   readonly panelNodes?: NodeSpec[];
+  /** Additional nodes outside of the panel with the heroes. */
   readonly outerNodes?: NodeSpec[];
 }
 

@@ -23,8 +23,9 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Seconds that the grass glows before the first catch. */
 const GLOW_TIME = 0.7;
-/** Seconds for showing the catch of a single draw. `MULTI_CATCH_TIME` is the time per catch if there are several. */
+/** Seconds for showing the catch of a single draw. */
 const SINGLE_CATCH_TIME = 1.6;
+/** Seconds for showing each catch if there are several. */
 const MULTI_CATCH_TIME = 0.84;
 const LEGEND_LIGHT = 0xffb400;
 /** Speed factor for the dogs in the grass while the bait is out. */

@@ -16,10 +16,9 @@ export const CAST_TIME = 0.5;
 
 /** Position of the bait when it lies in the grass. */
 const BAIT_IN_GRASS = { x: 66, y: -210 };
-/**
- * Distance in pixels between the rod's tip and the hanging bait. `HANGING_ANGLE` is the angle of the bait in degrees.
- */
+/** Distance in pixels between the rod's tip and the hanging bait. */
 const HANGING_DISTANCE = 214;
+/** Angle of the hanging bait in degrees. */
 const HANGING_ANGLE = -84;
 /** Distance from the middle of the sausage to its end, where the fishing line is tied. */
 const KNOT_OFFSET = 48;

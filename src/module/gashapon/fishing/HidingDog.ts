@@ -21,11 +21,9 @@ declare module '#engine/layout/ComponentTypes' {
 export class HidingDog extends BaseComponent {
   dog: RoleSpine | null = null;
   glow: Node | null = null;
-  /**
-   * Distance in pixels that the dog moves to each side. `roundsPerMinute` is how many times per minute the dog moves
-   * back and forth.
-   */
+  /** Distance in pixels that the dog moves to each side. */
   moveDistance = 60;
+  /** Number of times per minute that the dog moves back and forth. */
   roundsPerMinute = 6;
   /** Speed factor; higher while the bait is out. */
   speedFactor = 1;

@@ -12,8 +12,9 @@ declare module '#engine/layout/ComponentTypes' {
 /** An input of a command. All inputs of a row share its width. */
 @RefClass
 export class GMInput extends BaseItemRenderComponent<GMCommandParasm & { neighbours: number }> {
-  /** Width of the whole row in pixels. `gap` is the distance between two inputs. */
+  /** Width of the whole row in pixels. */
   rowWidth = 0;
+  /** Distance between two inputs in pixels. */
   gap = 0;
 
   get text(): string {

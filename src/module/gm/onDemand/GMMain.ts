@@ -28,10 +28,11 @@ export class GMMain extends BaseComponent {
   pages: Node[] = [];
   lists: GMCommandListData[] = [];
   /**
-   * Text field for the name of a command; `cmd2` is the field for its arguments. The fields can also run commands that
-   * no list contains, such as those that features add.
+   * Text field for the name of a command. It can also run commands that no list contains, such as those that features
+   * add.
    */
   cmd1: EditBox | null = null;
+  /** Text field for the arguments of the command. */
   cmd2: EditBox | null = null;
   btn_run: GameButton | null = null;
 

@@ -12,16 +12,16 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Number of soldiers in the marshal's way. `SOLDIER_INTERVAL` is the time between two soldiers, in seconds. */
+/** Number of soldiers in the marshal's way. */
 export const SOLDIER_COUNT = 8;
+/** Seconds between two soldiers. */
 const SOLDIER_INTERVAL = 0.36;
 
-/**
- * Start position of the soldiers, with `y` relative to the road. The ball hits them at `HIT_X`. `SPEED` is the speed of
- * the soldiers and of the ball, in pixels per second.
- */
+/** Start position of the soldiers, with `y` relative to the road. */
 const START_POSITION = { x: 560, y: 78 };
+/** x position at which the ball hits a soldier. */
 const HIT_X = 150;
+/** Speed of the soldiers and of the ball, in pixels per second. */
 const SPEED = 640;
 
 /** Positions to which the ball throws the soldiers. They are used in turn. */
@@ -37,10 +37,9 @@ const PAUSE_AFTER_LAST_HIT = 0.4;
 /** Soldiers in the marshal's way. The ball throws them aside. */
 @RefClass
 export class MarchCreeps extends BaseComponent {
-  /**
-   * Called when the ball hits a soldier, with the soldier's index. `onAllSoldiersHit` is called after the last soldier.
-   */
+  /** Called when the ball hits a soldier, with the soldier's index. */
   onSoldierHit: (creep: number) => void = () => {};
+  /** Called after the ball has hit the last soldier. */
   onAllSoldiersHit = (): void => {};
   /** Flashes where the ball hits a soldier. */
   light: Node | null = null;

@@ -15,11 +15,9 @@ const BOTTOM_HEIGHT = 375;
  * visible while the drawer is open. If the lower buttons need more space, they scroll between the handle and the pot.
  */
 export class Drawer {
-  /**
-   * Distance of each button from the top of the column, by the button's name. `nextTop` is the distance for the next
-   * new button.
-   */
+  /** Distance of each button from the top of the column, by the button's name. */
   private readonly buttonTops = new Map<string, number>();
+  /** Distance of the next new button from the top of the column. */
   private nextTop = 0;
 
   constructor(

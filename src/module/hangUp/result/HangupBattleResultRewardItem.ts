@@ -19,22 +19,18 @@ interface FlyingReward extends RewardEntry {
   readonly order: number;
 }
 
-/**
- * Seconds between the starts of two rewards. Each reward flies for `FLIGHT_SECONDS`. Two full rows are complete within
- * a second.
- */
+/** Seconds between the starts of two rewards. Two full rows are complete within a second. */
 const START_INTERVAL = 0.045;
+/** Seconds that a reward flies to its cell. */
 const FLIGHT_SECONDS = 0.28;
 
 /** A reward that flies into its cell. */
 @RefClass
 export class HangupBattleResultRewardItem extends BaseItemRenderComponent<FlyingReward> {
   base_item: BaseItem | null = null;
-  /**
-   * Distance above the cell from which the reward comes, in pixels. `delay` is the time until the first reward starts,
-   * in seconds.
-   */
+  /** Distance above the cell from which the reward comes, in pixels. */
   height = 300;
+  /** Seconds until the first reward starts. */
   delay = 0;
 
   override dataChanged(): void {

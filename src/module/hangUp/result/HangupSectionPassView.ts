@@ -7,8 +7,9 @@ import { GameSpine } from '#extension/component/GameSpine';
 
 /** Seconds until the view closes by itself. */
 const CLOSE_DELAY = 3;
-/** Seconds until the paw hits the ribbon. The hit moves the ribbon down by `RIBBON_SHIFT` pixels. */
+/** Seconds until the paw hits the ribbon. */
 const IMPACT_DELAY = 0.2;
+/** Pixels by which the paw's hit moves the ribbon down. */
 const RIBBON_SHIFT = 6;
 
 /** Message that a stage is passed. It lies over the victory view, lets taps through and closes together with it. */

@@ -17,8 +17,9 @@ export interface LeavingHero {
   readonly teamId?: number;
 }
 
-/** Pixels by which the bubbles rise. `BUBBLE_SECONDS` contains the time that each bubble takes. */
+/** Pixels by which the bubbles rise. */
 const BUBBLE_RISE_HEIGHT = 120;
+/** Seconds that each bubble takes to rise, by the name of its node. */
 const BUBBLE_SECONDS = { bubble1: 2.6, bubble2: 3.4, bubble3: 2.2 };
 
 /**

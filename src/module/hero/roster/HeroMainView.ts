@@ -110,17 +110,16 @@ export class HeroMainView extends BaseView {
   }
 }
 
-/** Panels that offer a rank, and views that celebrate a new one. */
+/** Panels that offer a rank. */
 const RANK_PANELS = ['HeroUpSectionView', 'SummonerUpSectionPanel'];
+/** Views that celebrate a new rank. */
 const RANK_SUCCESS_VIEWS = ['HeroUpSectionSuccessView', 'SummonerUpSectionSuccessView'];
 
 /** Number of rows: the leader and the heroes of the formation. */
 const ROW_COUNT = FORMATION_SIZE + 1;
-/**
- * Maximum number of pixels by which a row and its tile grow on tall screens. `TILE_WIDTH` is the width of the tile
- * without this growth.
- */
+/** Maximum number of pixels by which a row and its tile grow on tall screens. */
 const MAX_ROW_GROWTH = 36;
+/** Width of the tile before it grows. */
 const TILE_WIDTH = 190;
 
 /** View that each button opens. A button is hidden if its view doesn't exist. */

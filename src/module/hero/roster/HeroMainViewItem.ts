@@ -46,15 +46,15 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
   fightNum: Label | null = null;
   /** Shows the damage of one tap in the leader's row. */
   self_lb: Label | null = null;
-  /**
-   * Node that is shown in the rows of the leader and the heroes. `free` is shown in the row of a free position instead.
-   */
+  /** Node that is shown in the rows of the leader and the heroes. */
   filled: Node | null = null;
+  /** Node that is shown in the row of a free position. */
   free: Node | null = null;
   free_text: Label | null = null;
   shadow: Node | null = null;
-  /** Node that shows the strength of a hero. In the leader's row, `tapping` shows the damage of one tap instead. */
+  /** Node that shows the strength of a hero. */
   fighting: Node | null = null;
+  /** Node that shows the damage of one tap, in the leader's row. */
   tapping: Node | null = null;
   upLevelBtn: GrowthButton | null = null;
   upSectionEffect: Node | null = null;

@@ -13,11 +13,9 @@ declare module '#engine/layout/ComponentTypes' {
 export interface SkillAwakeItem extends SkillItem {
   /** Code of the hero that has the skill. If set, a tap on the skill also explains what its awakening changes. */
   readonly heroCode?: number;
-  /**
-   * Number of the awakening that makes this skill stronger. `heroCurAwakedLevel` is the number of awakenings that the
-   * hero has had.
-   */
+  /** Number of the awakening that makes this skill stronger. */
   readonly skillAwakeLevel?: number;
+  /** Number of awakenings that the hero has had. */
   readonly heroCurAwakedLevel?: number;
   readonly isShowAwakeLb?: boolean;
   readonly isHandBook?: boolean;

@@ -14,11 +14,9 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface StarAttr {
   readonly type: number;
-  /**
-   * Current value of the attribute, in the unit of the tables. `next` is the value with the next star; it is undefined
-   * if there is no further star.
-   */
+  /** Current value of the attribute, in the unit of the tables. */
   readonly value: number;
+  /** Value of the attribute with the next star; undefined if there is no further star. */
   readonly next?: number;
 }
 

@@ -23,8 +23,9 @@ import { growthButton } from '../../growth/growthElements';
 import { skillIcon } from '../../heroSkill/skillElements';
 import { awakeningAttrRow, awakeSkill, starAttrRow } from './starElements';
 
-/** Height of both cards. `CONTENT_Y` contains the y positions of their contents, which are the same on both cards. */
+/** Height of both cards. */
 const CARD_HEIGHT = 488;
+/** y positions of the contents, which are the same on both cards. */
 const CONTENT_Y = { what: 160, values: 24, price: -72, button: -169 };
 const BUTTON_HEIGHT = 114;
 const SCENE_HEIGHT = 454;

@@ -23,8 +23,9 @@ export class PlayerHead extends BaseComponent {
   img_frame: GameSprite | null = null;
   img_tag: GameSprite | null = null;
   blb_level: Label | null = null;
-  /** Effects behind the head. `gp_effect1` contains the effects in front of the head. */
+  /** Effects behind the head. */
   gp_effect: Node | null = null;
+  /** Effects in front of the head. */
   gp_effect1: Node | null = null;
 
   private entity: EntityRecord | null = null;

@@ -20,12 +20,11 @@ export interface FriendRow {
   readonly canInfo?: OwnedCan;
   readonly canType?: FriendCanType;
   readonly sortType?: SortCanType;
-  /**
-   * Whether the row shows the player's master instead of a pet. `tribute` is what the pet has earned for its master,
-   * and `onConquer` is called by the button.
-   */
+  /** Whether the row shows the player's master instead of a pet. */
   readonly isSelfMaster?: boolean;
+  /** What the pet has earned for its master. */
   readonly tribute?: ArrayLike<{ readonly num?: number }>;
+  /** Called by the row's button. */
   readonly onConquer?: (lockButton: () => OnEnd) => void;
   /** State of a free pet slot: whether it is unlocked, and the number of the campaign stage after which it unlocks. */
   readonly ext?: { readonly unlock: boolean; readonly unlockId: number };

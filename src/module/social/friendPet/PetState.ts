@@ -37,10 +37,9 @@ export abstract class PetState extends BaseModule<Events<Event, FriendPetEvents>
   /** Pets of the player. The index is the number of the pet's slot. */
   readonly petInfos = new List<Pet>();
   timesInfo: Proto.TimesInfo_FriendPet_S2C | undefined;
-  /**
-   * Players who can be captured. `selectPetListPullTime` is the time at which the list was received, in epoch seconds.
-   */
+  /** Players who can be captured. */
   selectPetList = new List<Proto.SelectPetInfo_FriendPet_S2C>();
+  /** Time at which `selectPetList` was received, in epoch seconds. */
   selectPetListPullTime = 0;
   /** Finished, unpaid work, oldest first. Entries are removed as soon as their pay is requested. */
   endWorkList = new List<Work>();

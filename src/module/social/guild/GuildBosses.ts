@@ -32,8 +32,9 @@ const NO_DATA: BossData = { bossById: new Map() };
 
 /** The bosses of the player's guild, and the player's challenges. */
 export class GuildBosses {
-  /** The latest data from the server. During the player's own fight, `shownData` keeps the state before the fight. */
+  /** Latest data from the server. */
   private latestData = NO_DATA;
+  /** Data that views show. During the player's own fight, it stays as it was before the fight. */
   private shownData = NO_DATA;
   private readonly pendingUpdate = new PendingFightUpdate<BossData>(BATTLE_TYPE, (state) => this.show(state));
 

@@ -11,11 +11,9 @@ export class BattleAISkillEffectData {
   readonly type: number = 0;
   readonly targetType: number = 0;
   readonly numericalSource: BattleNumberSource_Battle_Enum | 0 = 0;
-  /**
-   * Filter that selects the targets. If it is -1, the effect hits all possible targets. `hurtTargetNum` is the number
-   * of targets that the filter selects.
-   */
+  /** Filter that selects the targets. If it is -1, the effect hits all possible targets. */
   readonly hurtTarget: number = -1;
+  /** Number of targets that the filter selects. */
   readonly hurtTargetNum: number = -1;
   readonly buffLstBeforeSkill = NO_CODES;
   readonly buffLstAfterSkill = NO_CODES;

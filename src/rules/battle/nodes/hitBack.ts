@@ -6,12 +6,11 @@ import { BattleUtils } from '../BattleUtils';
 interface HitBackData {
   EntityId: number;
   Distance: number;
-  /**
-   * Seconds in which the unit is pushed back. `PauseTime` is the pause after the push, and `ReturnTime` the time in
-   * which the unit returns, both in seconds.
-   */
+  /** Seconds in which the unit is pushed back. */
   PushTime: number;
+  /** Seconds between the push and the return. */
   PauseTime: number;
+  /** Seconds in which the unit returns. */
   ReturnTime: number;
 }
 

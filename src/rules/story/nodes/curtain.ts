@@ -18,8 +18,9 @@ export const storyStart = asyncNode<{ Place: BattleBackgroundName }>(
 export const storyEnd = instantNode('SStoryEndBtNodeVo', (blackboard) => blackboard.skip());
 
 interface FadeData {
-  /** Opacity at the start, from 0 to 1. `To` is the opacity at the end. */
+  /** Opacity at the start, from 0 to 1. */
   From: number;
+  /** Opacity at the end, from 0 to 1. */
   To: number;
   Duration: number;
 }

@@ -11,10 +11,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/**
- * Position of the first photo on the strip. A new photo starts `HIDDEN_OFFSET` pixels higher, hidden behind the slot.
- */
+/** Position of the first photo on the strip. */
 const PHOTO_PLACEMENT = { x: -232, y: 67, scale: 1 } as const;
+/** Pixels by which a new photo starts above its position, hidden behind the slot. */
 const HIDDEN_OFFSET = 160;
 /** Position behind the tab of the friends page. The photo flies there if another page is open. */
 const FRIENDS_TAB_PLACEMENT = { x: 330, scale: 0.4 } as const;

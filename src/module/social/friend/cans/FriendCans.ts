@@ -35,10 +35,9 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
   powerInfo: PowerInfo | undefined;
   master: PetPlayer | undefined;
   petPlayers = new List<PetPlayer>();
-  /**
-   * Players who can be captured as pets. `petFetchTime` is the time at which the list was received, in epoch seconds.
-   */
+  /** Players who can be captured as pets. */
   petFetchPlayers = new List<FriendEntry>();
+  /** Time at which `petFetchPlayers` was received, in epoch seconds. */
   petFetchTime = 0;
   protected readonly pendingUpdate = new PendingFightUpdate<string>(Fight.EBattleTypeFriendCan, (message) =>
     PopMgr.Ins.show(message),

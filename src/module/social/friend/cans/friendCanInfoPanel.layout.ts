@@ -24,8 +24,9 @@ import {
   withComponents,
 } from '#component/kit';
 
-/** Height of the panel below the scene. `MIN_SCENE_HEIGHT` is the height of the scene on the shortest screens. */
+/** Height of the panel below the scene. */
 const PANEL_HEIGHT = 580;
+/** Height of the scene on the shortest screens. */
 const MIN_SCENE_HEIGHT = 1280 - PANEL_HEIGHT;
 
 /** Enlarges a part of the scene on tall screens. The lowest 100 pixels of this part are hidden behind the panel. */

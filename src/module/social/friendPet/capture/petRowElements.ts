@@ -32,8 +32,9 @@ export const PLAYER_INFO_LABELS: readonly [strength: NodeSpec, stage: NodeSpec, 
 
 interface PetRowOptions {
   readonly action: readonly [name: string, caption: string, skin: ButtonSkin];
-  /** Elements beside the name. `below` contains the elements under the name. */
+  /** Elements beside the name. */
   readonly beside?: readonly NodeSpec[];
+  /** Elements under the name. */
   readonly below?: readonly NodeSpec[];
 }
 

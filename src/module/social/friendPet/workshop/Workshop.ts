@@ -31,8 +31,9 @@ export class Workshop extends BaseComponent {
   counter!: GameSprite;
   basket!: GameSprite;
   worker!: GameSpine;
-  /** The working paw in front of the counter, and the effect of its work. */
+  /** The working paw in front of the counter. */
   paw!: GameSpine;
+  /** Effect of the paw's work. */
   workEffect!: GameSpine;
   /** Sign that is shown when the work time is over. */
   fullImg!: Node;

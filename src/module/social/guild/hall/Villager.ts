@@ -18,8 +18,9 @@ const WALKING_SPEED = 46;
 @RefClass
 export class Villager extends BaseComponent {
   model: RoleSpine | null = null;
-  /** x coordinate of one end of the path. `to` is the x coordinate of the other end. */
+  /** x coordinate of one end of the path. */
   from = 0;
+  /** x coordinate of the other end of the path. */
   to = 0;
   private walkTween: Tween | null = null;
 

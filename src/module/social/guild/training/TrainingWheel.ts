@@ -13,11 +13,9 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Rotation of the wheel at normal speed, in degrees per second. */
 const NORMAL_SPEED = 46;
-/**
- * Additional speed of the wheel after an upgrade, as a multiple of the normal speed. `BOOST_DECAY` is the fraction of
- * this additional speed that is left after one second.
- */
+/** Additional speed of the wheel after an upgrade, as a multiple of the normal speed. */
 const UPGRADE_BOOST = 3;
+/** Ratio of the additional speed that is left after one second. */
 const BOOST_DECAY = 0.2;
 
 /** A hero who runs in a turning wheel. */

@@ -20,9 +20,11 @@ export enum ChessItemEventType {
   EliminateComplete,
 }
 
-/** Seconds that a toy takes to slide to its field. `LIFT_TIME` and `FLIGHT_TIME` are for its way into the hose. */
+/** Seconds that a toy takes to slide to its field. */
 const SLIDE_TIME = 0.24;
+/** Seconds in which a toy is lifted before it flies into the hose. */
 const LIFT_TIME = 0.09;
+/** Seconds that a toy takes to fly into the hose. */
 const FLIGHT_TIME = 0.22;
 
 /** A toy on the board. */

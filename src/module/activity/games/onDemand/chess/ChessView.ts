@@ -15,13 +15,13 @@ import { GameView } from '../frame/GameView';
 import { ChessModule, type ChessScene } from './ChessModule';
 import { Hose } from './Hose';
 
-/** Damage at which the boss bursts. `MAX_GROWTH` is the ratio by which the boss has grown at that damage. */
+/** Damage at which the boss bursts. */
 const BURST_DAMAGE = 80_000;
+/** Ratio by which the boss has grown when it bursts. */
 const MAX_GROWTH = 0.24;
-/**
- * Seconds from the end of the game to the result if the boss bursts. `RESULT_DELAY` applies if the boss doesn't burst.
- */
+/** Seconds from the end of the game to the result if the boss bursts. */
 const BURST_RESULT_DELAY = 2.1;
+/** Seconds from the end of the game to the result if the boss doesn't burst. */
 const RESULT_DELAY = 0.8;
 /** Seconds in which the hose reaches a group of toys. */
 const HOSE_REACH_TIME = 0.14;

@@ -12,25 +12,25 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Point where the hose is attached to the boss. `RESTING_POSITION` is where the hose's mouth rests. */
+/** Point where the hose is attached to the boss. */
 const ATTACHMENT: Point = { x: 14, y: 204 };
+/** Position at which the hose's mouth rests. */
 const RESTING_POSITION: Point = { x: 150, y: -40 };
 
 /** Seconds that a lump takes from the mouth of the hose to the stomach. */
 const LUMP_TIME = 0.42;
 
-/** Length of a hose segment in pixels. Neighbouring segments overlap by `SEGMENT_OVERLAP` pixels. */
+/** Length of a hose segment in pixels. */
 const SEGMENT_LENGTH = 28;
+/** Pixels by which neighbouring segments overlap. */
 const SEGMENT_OVERLAP = 5;
 
 /** The boss's hose. Swallowed toys move through it as lumps. */
 @RefClass
 export class Hose extends BaseComponent {
-  /**
-   * Parent node of the outlines of all hose segments. `pieces` is the parent node of the segments themselves, the first
-   * of which is at the stomach.
-   */
+  /** Parent node of the outlines of all hose segments. */
   edges: Node | null = null;
+  /** Parent node of the hose segments. The first one is at the stomach. */
   pieces: Node | null = null;
   nozzle: Node | null = null;
   /** Node that is copied for each lump. */

@@ -9,8 +9,9 @@ export interface IsoPosition {
   readonly y: number;
 }
 
-/** Width of a field on the screen, divided by the field's side length. `HEIGHT_FACTOR` is the same for the height. */
+/** Width of a field on the screen, divided by the field's side length. */
 const WIDTH_FACTOR = 1.207;
+/** Height of a field on the screen, divided by the field's side length. */
 const HEIGHT_FACTOR = 0.793;
 
 /**

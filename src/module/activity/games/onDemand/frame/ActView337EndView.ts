@@ -27,12 +27,14 @@ export interface GameResult {
   playAgain(): void;
 }
 
-/** Seconds before the displayed score starts to count up. The counting takes `COUNT_TIME` seconds. */
+/** Seconds before the displayed score starts to count up. */
 const COUNT_DELAY = 0.5;
+/** Seconds in which the displayed score counts up. */
 const COUNT_TIME = 1.3;
 
-/** Name of the title animation for a won game. `LOST_ANIMATION` is the one for a lost game. */
+/** Name of the title animation for a won game. */
 const WON_ANIMATION = 'ui_gongxi';
+/** Name of the title animation for a lost game. */
 const LOST_ANIMATION = 'ui_jiayou';
 
 /** Result screen of a mini-game with three judges, each of whom represents a prize. */

@@ -36,8 +36,9 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   readonly tweenGroup = new TweenGroup();
   /** True while a game runs, so that pop-ups on the home screen wait until it has ended. */
   override isCelebration = false;
-  /** Whether the last game has ended. `points` is the score reached in that game. */
+  /** Whether the last game has ended. */
   private _is_send = false;
+  /** Score reached in the last game. */
   private points = 0;
   private isHidden = false;
   private endBusy = (): void => {};

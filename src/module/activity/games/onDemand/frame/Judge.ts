@@ -22,11 +22,9 @@ export class Judge extends BaseComponent {
   behind: Node | null = null;
   before: Node | null = null;
   ears: Node | null = null;
-  /**
-   * Label with the points that the judge demands, shown until the score reaches them. After that, `goal_on` is shown
-   * instead.
-   */
+  /** Label with the points that the judge demands, shown until the score reaches them. */
   goal: Node | null = null;
+  /** Label with the points that the judge demands, shown when the score has reached them. */
   goal_on: Node | null = null;
   private chair: Node | null = null;
 

@@ -106,9 +106,11 @@ const startPage = (code: GameCode): NodeSpec => {
 };
 
 interface GameScreenOptions {
-  /** Caption of the score. `left` and `right` are the counters beside the score. */
+  /** Caption of the score. */
   readonly score: string;
+  /** Counter to the left of the score. */
   readonly left: ScoreCounter;
+  /** Counter to the right of the score. */
   readonly right: ScoreCounter;
   readonly scenery: readonly NodeSpec[];
   /** Nodes that are only visible while the game runs. */

@@ -12,17 +12,13 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Determines how strongly a hit squashes a fruit. */
 const _fruit_scale_c = 0.05;
-/**
- * Minimum speed of a hit that squashes a fruit, in pixels per second. From `MAX_HIT_SPEED` on, the fruit is squashed as
- * far as possible.
- */
+/** Minimum speed of a hit that squashes a fruit, in pixels per second. */
 const MIN_HIT_SPEED = 140;
+/** Speed of a hit from which a fruit is squashed as far as possible, in pixels per second. */
 const MAX_HIT_SPEED = 900;
-/**
- * Seconds for which a fruit stays squashed after a hit. `HAPPY_TIME` is the number of seconds for which a new fruit
- * looks happy.
- */
+/** Seconds for which a fruit stays squashed after a hit. */
 const SQUASH_TIME = 0.24;
+/** Seconds for which a new fruit looks happy. */
 const HAPPY_TIME = 0.9;
 /** Seconds in which a merged fruit grows to its full size. */
 const GROW_TIME = 0.16;

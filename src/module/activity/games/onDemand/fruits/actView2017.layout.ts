@@ -4,8 +4,9 @@ import { gameScreen } from '../frame/gameScreen';
 
 const ui = (name: string): string => `activity/ui/2017/${name}`;
 
-/** Vertical position of the ground under the fruits. `BEAM_Y` is the vertical position of the beam's upper edge. */
+/** Vertical position of the ground under the fruits. */
 const GROUND_Y = -510;
+/** Vertical position of the beam's upper edge. */
 const BEAM_Y = 324;
 
 const fruit: NodeSpec = bindComponent(

@@ -2,11 +2,9 @@ import { clock } from '#engine/frame/Clock';
 
 /** Seconds to wait for the music to start. */
 const START_TIMEOUT = 3;
-/**
- * Maximum deviation in seconds that the clock corrects gradually. Each frame removes the ratio `CORRECTION` of the
- * deviation.
- */
+/** Maximum deviation in seconds that the clock corrects gradually. */
 const MAX_SMOOTH_DEVIATION = 0.03;
+/** Ratio of the deviation that each frame removes. */
 const CORRECTION = 0.2;
 
 /**

@@ -9,11 +9,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/**
- * Vertical position where notes appear, in pixels. `RING_Y` is the position of the ring in which the player has to hit
- * the notes.
- */
+/** Vertical position where notes appear, in pixels. */
 const START_Y = -20;
+/** Vertical position of the ring in which the player has to hit the notes, in pixels. */
 const RING_Y = -304;
 /** Scale of a new note, relative to its scale at the ring. */
 const START_SCALE = 0.42;

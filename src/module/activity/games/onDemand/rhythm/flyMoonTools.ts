@@ -13,8 +13,9 @@ export class flyMoonTools {
     return singleton(flyMoonTools);
   }
 
-  /** Number of notes that were sung or missed. `needCreatorNum` is the number of notes in the whole game. */
+  /** Number of notes that were sung or missed. */
   hasCreatorNum = 0;
+  /** Number of notes in the whole game. */
   needCreatorNum = 0;
   /** Current score. */
   numClick = 0;
