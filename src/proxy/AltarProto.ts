@@ -4,7 +4,7 @@ import { serverModule } from './serverModules';
 
 const altar = serverModule('Altar');
 
-/** Field that selects the altar. There is one altar each for heroes, 神器 and gear. */
+/** Field that selects the altar. There is one altar each for heroes, relics and gear. */
 const altarFields = { moduleId: uint32<MODULE_Common_Enum>(1) };
 
 /** State of an altar. Not shown anywhere yet. */

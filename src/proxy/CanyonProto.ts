@@ -28,9 +28,9 @@ export enum CanyonHeroPutDownType_Canyon_Enum {
 
 export enum CanyonRewardType_Canyon_Enum {
   Zero = 0,
-  /** All 神器 that haven't been collected yet. */
+  /** All relics that haven't been collected yet. */
   Special = 1,
-  /** Rewards that haven't been collected yet, without 神器. The name `Total` is misleading. */
+  /** Rewards that haven't been collected yet, without relics. The name `Total` is misleading. */
   Total = 2,
 }
 

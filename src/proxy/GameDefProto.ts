@@ -28,7 +28,7 @@ export class SCost_GameDef_S2C extends gameDef.message({
   expiredDt: int64(4),
 }) {}
 /**
- * Rewards by type. Heroes and their gear are complete records. For toys, 神器 and runes, `num` is the number of new
+ * Rewards by type. Heroes and their gear are complete records. For toys, relics and runes, `num` is the number of new
  * pieces.
  */
 export class SClientReward_GameDef_S2C extends gameDef.message({
@@ -225,7 +225,7 @@ export class Rune_GameDef_S2C extends gameDef.message({
 }) {}
 export class SimpleTeamInfo_GameDef_S2C extends gameDef.message({}) {}
 /**
- * A property of a 神器: either an attribute with its value, or a skill. It was chosen at random or engraved by the
+ * A property of a relic: either an attribute with its value, or a skill. It was chosen at random or engraved by the
  * player.
  */
 export class entryInfo_GameDef_S2C extends gameDef.message({
@@ -244,13 +244,13 @@ export class Magical_GameDef_S2C extends gameDef.message({
   exp: uint64(7),
   entries: repeated(record(8, () => entryInfo_GameDef_S2C)),
   positions: repeated(record(9, () => MagicalPosition_GameDef_S2C)),
-  /** Whether anything was spent on the 神器. If so, it can't be consumed as material. */
+  /** Whether anything was spent on the relic. If so, it can't be consumed as material. */
   isLocked: bool(10),
   /** Number of pieces in the whole stack. Only set in rewards. */
   total: extra(uint32(11)),
 }) {}
 export class SummonerDerma_GameDef_S2C extends gameDef.message({ code: uint32(1) }) {}
-/** One of the places on a 神器 where it can get stars. */
+/** One of the places on a relic where it can get stars. */
 export class MagicalPosition_GameDef_S2C extends gameDef.message({
   pos: uint32(1),
   /**

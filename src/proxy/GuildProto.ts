@@ -124,6 +124,7 @@ const updatedGuildFields = {
   standing: extra(record(10, () => GuildStanding_Guild_S2C)),
   detail: extra(record(11, () => GuildDetail_Guild_S2C)),
 };
+/** Fields of an answer: guild data, members, applicants and log entries that the request has changed. */
 const updatedMemberFields = {
   ...updatedGuildFields,
   changedMembers: extra(repeated(record(12, () => GuildMember_Guild_S2C))),

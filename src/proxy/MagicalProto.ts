@@ -10,14 +10,14 @@ import { serverModule } from './serverModules';
 
 const magical = serverModule('Magical');
 
-/** Field of an answer: stacks of 神器 that the request has changed. A stack with `num` 0 no longer exists. */
+/** Field of an answer: stacks of relics that the request has changed. A stack with `num` 0 no longer exists. */
 const updatedMagicalFields = { magicalList: extra(repeated(record(15, () => Magical_GameDef_S2C))) };
 
-/** Highest number of stars that the player has ever reached with a 神器 of this code. */
+/** Highest number of stars that the player has ever reached with a relic of this code. */
 export class MagicalHistoryInfo_Magical_S2C extends magical.message({ code: uint32(1), starLevel: uint32(2) }) {}
 /**
- * Number of handbook points that the player has claimed for a 神器. There is one point for owning the 神器, and one for
- * each of its stars.
+ * Number of handbook points that the player has claimed for a relic. There is one point for owning the relic, and one
+ * for each of its stars.
  */
 export class MagicalPointList_Magical_S2C extends magical.message({ code: uint32(1), num: uint32(2) }) {}
 
@@ -30,7 +30,7 @@ export class GetMagicalInfoR_Magical_S2C extends magical.message({
 }) {}
 
 /**
- * Equips a hero with a 神器. If another hero wears this 神器, that hero loses it. The hero's previous 神器 is taken
+ * Equips a hero with a relic. If another hero wears this relic, that hero loses it. The hero's previous relic is taken
  * off.
  */
 export class PutOnMagical_Magical_C2S extends magical.message({ uuid: string(1), heroUuid: string(2) }) {}
@@ -40,7 +40,7 @@ export class PutDownMagical_Magical_C2S extends magical.message({ uuid: string(1
 export class PutDownMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...updatedMagicalFields }) {}
 
 /**
- * Levels up a 神器. If it is part of a stack, it is separated from the stack and gets its own id. Its first star or
+ * Levels up a relic. If it is part of a stack, it is separated from the stack and gets its own id. Its first star or
  * engraving has the same effect.
  */
 export class UpGradeMagical_Magical_C2S extends magical.message({
@@ -58,7 +58,7 @@ export class UpStarMagical_Magical_C2S extends magical.message({
 }) {}
 export class UpStarMagicalR_Magical_S2C extends magical.message({ err: int32(1), ...updatedMagicalFields }) {}
 
-/** Engraves an attribute or skill into a 神器. `pos` is the position among its entries, from 1. */
+/** Engraves an attribute or skill into a relic. `pos` is the position among its entries, from 1. */
 export class EngraveMagical_Magical_C2S extends magical.message({
   uuid: string(1),
   itemCode: uint32(2),
@@ -70,7 +70,7 @@ export class EngraveMagicalR_Magical_S2C extends magical.message({
   clientCost: record(2, () => SClientCost_GameDef_S2C),
 }) {}
 
-/** Resets a 神器 and refunds its upgrade costs, except for engravings. */
+/** Resets a relic and refunds its upgrade costs, except for engravings. */
 export class RollbackMagical_Magical_C2S extends magical.message({ uuid: string(1) }) {}
 export class RollbackMagicalR_Magical_S2C extends magical.message({
   err: int32(1),
@@ -84,12 +84,12 @@ export class RollbackMagicalPreviewR_Magical_S2C extends magical.message({
   rewardPreview: record(2, () => SClientRewardPreview_GameDef_S2C),
 }) {}
 
-/** Push: stacks of 神器 that were changed by requests of other modules. */
+/** Push: stacks of relics that were changed by requests of other modules. */
 export class PushMagicalListP_Magical_S2C extends magical.message({
   magicalList: repeated(record(1, () => Magical_GameDef_S2C)),
 }) {}
 
-/** Claims a handbook point for a 神器. `num` is the number of points claimed for it, including this one. */
+/** Claims a handbook point for a relic. `num` is the number of points claimed for it, including this one. */
 export class ActivateMagicalHandbook_Magical_C2S extends magical.message({ code: uint32(1), num: uint32(2) }) {}
 export class ActivateMagicalHandbookR_Magical_S2C extends magical.message({
   err: int32(1),

@@ -98,7 +98,7 @@ const FULL_ANGER = 100;
 /** Ratio that an additional skill adds to a hero's attributes in percent when the strength is calculated. */
 const SKILL_RATIO = 0.3;
 
-/** Returns the total strength of a hero (战力). `skills` are additional skills, for example from gear. */
+/** Returns the total strength of a hero. `skills` are additional skills, for example from gear. */
 export function strengthOf(sum: Attributes, skills: readonly number[] = []): number {
   let points = 0;
   let ratios = SKILL_RATIO * skills.length + (sum[Attr.Anger] ?? 0) / 100 / FULL_ANGER;

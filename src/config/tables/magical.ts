@@ -15,7 +15,7 @@ export class MagicalLO extends table(
     icon: pictureIn('shuzhi'),
     color: Int,
     starPoint: Int,
-    /** Experience that another 神器 gains by consuming this one. */
+    /** Experience that another relic gains by consuming this one. */
     exp: Int,
     /** For each star position, the id of its effect (`MagicalPositionAttrLO`). */
     positions: Codes,
@@ -30,15 +30,15 @@ export class MagicalUpgradeLO extends listTable({
   attr: Attrs,
 }) {}
 
-/** Cost of raising a star position of a 神器. If there is no row for a level, the position is at its maximum. */
+/** Cost of raising a star position of a relic. If there is no row for a level, the position is at its maximum. */
 export class MagicalUpstarLO extends listTable({
   pos: Int,
   level: Int,
-  /** Number of 神器 that the upgrade consumes. */
+  /** Number of relics that the upgrade consumes. */
   entityCost: Int,
 }) {}
 
-/** Effect of a 神器's star position at a level: a skill, or the attributes in `attr` if `skill` is 0. */
+/** Effect of a relic's star position at a level: a skill, or the attributes in `attr` if `skill` is 0. */
 export class MagicalPositionAttrLO extends listTable({
   id: Int,
   level: Int,
@@ -47,14 +47,14 @@ export class MagicalPositionAttrLO extends listTable({
 }) {}
 
 /**
- * Random attributes and skills of 神器. The value of an attribute is between `min` and `max`. Items that engrave 神器
- * refer to these rows, too.
+ * Random attributes and skills of relics. The value of an attribute is between `min` and `max`. Items that engrave
+ * relics refer to these rows, too.
  */
 export class MagicalPoolLO extends table(
   { key: 'id' },
   {
     id: Int,
-    /** Minimum quality of a 神器 that can get this attribute or skill by chance; 0 if it can only be engraved. */
+    /** Minimum quality of a relic that can get this attribute or skill by chance; 0 if it can only be engraved. */
     color: Int,
     type: Int,
     min: Int,

@@ -8,7 +8,7 @@ import type { GetPassRecordsR_Champion_S2C } from '#proxy/ChampionProto';
 import './ChampionPassInfoItemComp';
 import { ChampionProxy } from './ChampionProxy';
 
-/** Shows a floor: its rewards, and the three players who passed it with the lowest combat power (战力). */
+/** Shows a floor: its rewards, and the three players who passed it with the lowest strength. */
 @RefClass
 export class ChampionPassInfoView extends BasePanel<ChampionLO> {
   override skinName = 'champion/prefabs/championPassInfoView';

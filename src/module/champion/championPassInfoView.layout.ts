@@ -36,7 +36,7 @@ const recordRow = renderedBy(
   { statistics_btn: 'showStatistics' },
 );
 
-/** Lists the three players who passed the floor with the lowest combat power (战力). */
+/** Lists the three players who passed the floor with the lowest strength. */
 export default layout(
   'champion/prefabs/championPassInfoView',
   columnWindow({ title: '关卡信息', width: 680, gap: 14, closeName: 'close_btn' }, [

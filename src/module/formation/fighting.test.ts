@@ -38,7 +38,7 @@ afterEach(() => game.end());
 
 /**
  * Gives the player a fourth hero, the guest, who isn't in the main team. The guest and the second hero each have a toy.
- * The second hero also has a 神器, and the first hero is at level 9.
+ * The second hero also has a relic, and the first hero is at level 9.
  */
 function preparePlayer(player: Player): void {
   campaignState(player).sectionId = 30;

@@ -64,7 +64,7 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
     return this.store.find(uuid);
   }
 
-  /** Whether a hero can put on or upgrade any gear: toy, equipment or 神器. */
+  /** Whether a hero can put on or upgrade any gear: toy, equipment or relic. */
   isHeroHaveEquipRed(heroUuid: string | undefined): boolean {
     return (
       this.haveArtifactEquip(heroUuid) ||
@@ -81,7 +81,7 @@ export class HeroEquipModule extends BaseModule<Events<EHeroEquipEventType>> {
     return UnlockMgr.Ins.checkPass(Module.HeroArtifact).allow && !toys.getHeroArtifact(heroUuid) && toys.hasFreeToy();
   }
 
-  /** Whether the hero has no 神器 and the player has a free one, possibly in an unopened box. */
+  /** Whether the hero has no relic and the player has a free one, possibly in an unopened box. */
   haveMagicalEquip(heroUuid: string | undefined): boolean {
     const magicals = MagicalModule.Ins;
     if (!UnlockMgr.Ins.checkPass(Module.Magical).allow || magicals.getHeroMagical(heroUuid)) return false;

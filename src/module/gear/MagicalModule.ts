@@ -21,7 +21,7 @@ import { MagicalProxy } from './MagicalProxy';
 
 export enum MagicalModuleEventType {
   MagicalListUpdate,
-  /** A hero has put on or taken off a 神器. */
+  /** A hero has put on or taken off a relic. */
   HeroMagicalListUpdate,
   MagicalItemListUpdate,
   /** Handbook points were claimed, or new ones can be claimed. */
@@ -37,7 +37,7 @@ const EVENT_BY_CHANGE: Readonly<Record<GearChange, MagicalModuleEventType>> = {
   [GearChange.Amounts]: MagicalModuleEventType.MagicalItemListUpdate,
 };
 
-/** The player's 神器, which are magical items that heroes wear. */
+/** The player's relics, which heroes wear. */
 @MVCRegister
 @RefClass
 export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
@@ -95,19 +95,19 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
     return this.store.piecesWornBy(heroUuid)[0];
   }
 
-  /** Whether the player has a 神器 that no hero wears. */
+  /** Whether the player has a relic that no hero wears. */
   isHaveNoHeroMagical(): boolean {
     return this.store.all.some(({ heroUuid }) => !heroUuid);
   }
 
-  /** Whether a 神器 can be used as material: no hero or battle team uses it, and no material was spent on it. */
+  /** Whether a relic can be used as material: no hero or battle team uses it, and no material was spent on it. */
   isUsableAsMaterial({ uuid = '', heroUuid, isLocked }: Magical): boolean {
     return !heroUuid && !isLocked && !GearHooks.Ins.isInTeam(uuid);
   }
 
   /**
-   * Whether the player has enough material for another level or star of the hero's 神器. Material of a higher quality
-   * than the 神器 isn't counted.
+   * Whether the player has enough material for another level or star of the hero's relic. Material of a higher quality
+   * than the relic isn't counted.
    */
   isHeroMagicalHaveRed(heroUuid: string | undefined): boolean {
     const wornMagical = this.getHeroMagical(heroUuid);
@@ -144,7 +144,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
 
   /**
    * Returns the index of the next handbook point to claim, and the highest number of stars reached. The index is
-   * `NOTHING_TO_CLAIM` if no point can be claimed. Point 0 is for owning the 神器, the others are for its stars.
+   * `NOTHING_TO_CLAIM` if no point can be claimed. Point 0 is for owning the relic, the others are for its stars.
    */
   checkMagicHasCanReceive(code: number): [claimable: number, reached: number] {
     const historyEntry = this.checkHasMagicByCode(code);
@@ -163,7 +163,7 @@ export class MagicalModule extends BaseModule<Events<MagicalModuleEventType>> {
   }
 
   /**
-   * Adds owned 神器 to the history. Those with the most stars are added last, so that the history keeps the highest
+   * Adds owned relics to the history. Those with the most stars are added last, so that the history keeps the highest
    * number of stars for each code.
    */
   private addOwnedToHistory(): void {

@@ -72,7 +72,7 @@ test('each item that the player has ever owned pays its points once, and the sco
     await claimAll();
     gainedPoints.push(score() - before);
   }
-  // Points for the initial heroes, a toy, a skin of a hero and one of the leader, and a 神器.
+  // Points for the initial heroes, a toy, a skin of a hero and one of the leader, and a relic.
   expect(gainedPoints).toEqual([7, 7, 20, 5]);
 
   const diamondsBefore = getDiamonds();

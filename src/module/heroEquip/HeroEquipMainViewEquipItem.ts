@@ -37,7 +37,7 @@ declare module '#engine/layout/ComponentTypes' {
 const GREEN_NAME_COLOR = 0xe7ec74;
 const DEFAULT_BACKGROUND = ResPathUtils.getCommonTexturePath('item_frame/common_img_wppzk_0');
 
-/** Slot of a hero for one of the four pieces of equipment, a toy or a 神器. The slot may be empty. */
+/** Slot of a hero for one of the four pieces of equipment, a toy or a relic. The slot may be empty. */
 @RefClass
 export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot> {
   itemBg: GameSprite | null = null;
@@ -46,7 +46,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
   startNode: Node | null = null;
   operateBtn: GrowthButton | null = null;
   itemLevel: MathLabel | null = null;
-  /** Attributes of a piece of equipment. Slots for toys and 神器 have none. */
+  /** Attributes of a piece of equipment. Slots for toys and relics have none. */
   attrList: ListView | null = null;
   emptyTips: Label | null = null;
   equipName: Label | null = null;
@@ -109,7 +109,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
     this.startNode!.active = stars !== undefined;
     if (stars) this.startNode!.getComponent(HeroStarComponent)!.data = stars;
     this.itemLevel!.node.active = level > 0;
-    // Shows the level of a toy or 神器. For a piece of equipment, `PieceNumbers` shows the level and lets it count up.
+    // Shows the level of a toy or relic. For a piece of equipment, `PieceNumbers` shows the level and lets it count up.
     if (!this.data.euqipInfo) this.itemLevel!.value = level;
   }
 

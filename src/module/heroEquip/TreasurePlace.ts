@@ -23,7 +23,7 @@ export interface TreasureSlotData {
   readonly wearer: Wearer;
 }
 
-/** Slot of a hero for its toy or its 神器. */
+/** Slot of a hero for its toy or relic. */
 @RefClass
 export class TreasurePlace extends BaseItemRenderComponent<TreasureSlotData> {
   item: BaseItem | null = null;

@@ -51,7 +51,7 @@ export const treasureKindOf = ({ style }: GearSlot): TreasureKind | undefined =>
 export const treasureOf = ({ artifactInfo, magicalInfo }: GearSlot): Toy | Magical | undefined =>
   artifactInfo ?? magicalInfo;
 
-/** Returns the slots for the toy and the 神器. */
+/** Returns the slots for the toy and the relic. */
 export function listTreasureSlots(heroUuid: string): GearSlot[] {
   const { toy: artifactInfo, magical: magicalInfo } = gearOf(heroUuid);
   const slot = (style: HeroEquipMainViewEquipItemStyle, kind: TreasureKind): GearSlot =>

@@ -50,7 +50,7 @@ const attributeRow = bindComponent(
   { iconSprite: 'GameSprite', attrName: 'Label', attrValue: 'Label' },
 );
 
-/** Slot beside the hero's feet, for its toy or its 神器. */
+/** Slot beside the hero's feet, for its toy or relic. */
 const treasureSlot = (
   slot: string,
   x: number,

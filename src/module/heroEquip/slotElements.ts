@@ -86,7 +86,7 @@ export const pieceCard = bindComponent(
   { touchEnable: true },
 );
 
-/** Slot for a toy or a 神器. */
+/** Slot for a toy or a relic. */
 export const treasureSlot = bindComponent(
   node('treasure', { size: [140, 230] }, [
     gearCell(59, 1),

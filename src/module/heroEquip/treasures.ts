@@ -11,7 +11,7 @@ import { HeroEquipModule } from '../gear/HeroEquipModule';
 import { MagicalModule } from '../gear/MagicalModule';
 import { MagicalProxy } from '../gear/MagicalProxy';
 
-/** Hero that wears a toy or 神器. `teamId` is the battle team in which the player looks at this hero. */
+/** Hero that wears a toy or relic. `teamId` is the battle team in which the player looks at this hero. */
 export interface Wearer {
   readonly heroUuid: string;
   readonly teamId?: number;
@@ -20,7 +20,7 @@ export interface Wearer {
 }
 
 /**
- * Kind of gear that a hero wears besides its four pieces of equipment: toy or 神器. Each kind belongs to a separate
+ * Kind of gear that a hero wears besides its four pieces of equipment: toy or relic. Each kind belongs to a separate
  * feature.
  */
 export interface TreasureKind {
@@ -33,20 +33,20 @@ export interface TreasureKind {
   readonly emptyText: string;
   readonly chooserView: string;
   /**
-   * View in which the player chooses a toy or 神器 for a hero in a battle team. Outside battle teams, `chooserView` is
+   * View in which the player chooses a toy or relic for a hero in a battle team. Outside battle teams, `chooserView` is
    * used.
    */
   readonly teamChooserView: string;
   showDetails(worn: Toy | Magical, wearer: Wearer, openerRect: Rect): void;
   putDown(uuid: string | undefined, onEnd: OnEnd): void;
-  /** Whether the player has a toy or 神器 that the hero could put on. */
+  /** Whether the player has a toy or relic that the hero could put on. */
   hasCandidate(heroUuid: string): boolean;
-  /** Whether the toy or 神器 that the hero wears can be upgraded. */
+  /** Whether the toy or relic that the hero wears can be upgraded. */
   canUpgrade(heroUuid: string): boolean;
 }
 
 /**
- * Opens the view in which the player chooses a toy or 神器 for the hero. If the feature is locked, shows when it
+ * Opens the view in which the player chooses a toy or relic for the hero. If the feature is locked, shows when it
  * unlocks.
  */
 export function openChooser(
@@ -84,7 +84,7 @@ export const MAGICAL: TreasureKind = {
     const { uuid: myMagicalUuid, code = 0 } = worn;
     if (otherPlayerHeroCode === undefined) {
       // Hero and battle team for the panel. They are left out outside battle teams, so that the panel also offers to
-      // upgrade the 神器.
+      // upgrade the relic.
       const teamOptions = teamId === undefined ? {} : { heroUuid, teamId };
       JumpMgr.Ins.jumpTo('MagicalDetailPanel', { myMagicalUuid, ...teamOptions });
     } else {

@@ -26,7 +26,7 @@ const getSqueezedScale = (ratio: number) => ({ scaleX: 2 - ratio, scaleY: ratio 
 const picturePath = (name: string) => `magical/ui/${name}`;
 
 /**
- * Shows a 神器 as a baby in a high chair. The back of the chair has the colour of the quality of the 神器. The baby
+ * Shows a relic as a baby in a high chair. The back of the chair has the colour of the quality of the relic. The baby
  * bangs its fork until it is fed.
  */
 @RefClass

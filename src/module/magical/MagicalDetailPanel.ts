@@ -73,7 +73,7 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetailParams> {
   }
 
   /**
-   * Updates the panel. If the 神器 has got a new id, finds it by the hero that wears it. The id changes when the 神器
+   * Updates the panel. If the relic has got a new id, finds it by the hero that wears it. The id changes when the relic
    * leaves its stack, or loses its random attributes and skills.
    */
   private updateMagical(): void {
@@ -133,7 +133,7 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetailParams> {
     else this.openEquipPage();
   }
 
-  /** Opens the gear page, on which heroes put on a 神器. */
+  /** Opens the gear page, on which heroes put on a relic. */
   private openEquipPage(): void {
     if (JumpMgr.Ins.jumpIfUnlocked(Module.Equip)) this.close();
   }

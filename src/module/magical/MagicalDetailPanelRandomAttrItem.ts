@@ -21,7 +21,7 @@ const SKILL_ICON = 'magical/ui/auto/shenqi_img_jineng';
 const SKILL_COLOR = '#c07ec9';
 const getBackgroundPath = (isSkill: boolean) => ResPathUtils.getCommonTexturePath(`panel/${isSkill ? 'tip' : 'value'}`);
 
-/** Row with an attribute or a skill of a 神器. */
+/** Row with an attribute or a skill of a relic. */
 @RefClass
 export class MagicalDetailPanelRandomAttrItem extends BaseItemRenderComponent<MagicalAttr | null> {
   ground: GameSprite | null = null;

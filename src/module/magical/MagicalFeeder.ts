@@ -13,13 +13,13 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /**
- * Feeds a 神器. The hero that wears the 神器 does this, with a spoon instead of a weapon. If no hero wears the 神器, a
- * nurse feeds it.
+ * Feeds a relic. The hero that wears the relic does this, with a spoon instead of a weapon. If no hero wears the relic,
+ * a nurse feeds it.
  */
 @RefClass
 export class MagicalFeeder extends BaseComponent {
   nurse: Node | null = null;
-  /** Node with the hero that feeds the 神器, including the hero's spoon and apron. */
+  /** Node with the hero that feeds the relic, including the hero's spoon and apron. */
   parent: Node | null = null;
   hero: HeroDynamicModel | null = null;
   spoon: Node | null = null;

@@ -10,7 +10,7 @@ import { magicalRowOf } from './magicalData';
 import { SelectedMagical } from './SelectedMagical';
 import './MagicalRebornPanelItem';
 
-/** Resets a 神器 to its initial state and returns the materials spent on it. */
+/** Resets a relic to its initial state and returns the materials spent on it. */
 @RefClass
 export class MagicalRebornPanel extends BasePanel<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalRebornView';

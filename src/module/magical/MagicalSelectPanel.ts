@@ -13,7 +13,7 @@ import { putOn, type Wearer, wearerOf } from './wearMagical';
 import './MagicalSelectPanelItem';
 
 /**
- * Lets the player choose a 神器 for a hero. Those that no other hero wears come first. Within both groups, those with
+ * Lets the player choose a relic for a hero. Those that no other hero wears come first. Within both groups, those with
  * the greatest gain in strength come first.
  */
 @RefClass

@@ -21,15 +21,15 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface MagicalCandidate {
   readonly magical: Magical;
-  /** Uuid of the hero that wears the 神器 now; '' if no hero wears it. */
+  /** Uuid of the hero that wears the relic now; '' if no hero wears it. */
   readonly wearerUuid: string;
-  /** Strength that the hero gains with the 神器. */
+  /** Strength that the hero gains with the relic. */
   readonly strengthGain: number;
   readonly isBest: boolean;
   readonly wear: (candidate: MagicalCandidate, button: GameButton) => void;
 }
 
-/** Row with a 神器 that a hero could wear. */
+/** Row with a relic that a hero could wear. */
 @RefClass
 export class MagicalSelectPanelItem extends BaseItemRenderComponent<MagicalCandidate | null> {
   cell: BaseItem | null = null;

@@ -39,7 +39,7 @@ export interface MagicalTrainParams {
   readonly tab?: MagicalTab;
 }
 
-/** Upgrades a 神器: level, stars and engraving. */
+/** Upgrades a relic: level, stars and engraving. */
 @RefClass
 export class MagicalTrainPanel extends BasePanel<MagicalTrainParams> {
   override skinName = 'magical/prefabs/magicalTrainView';

@@ -3,14 +3,14 @@ import { countPieces } from '../gear/GearStore';
 import { MagicalModule } from '../gear/MagicalModule';
 
 /**
- * The 神器 that the open pages upgrade. If it belongs to a stack, it gets its own id when materials are first spent on
+ * The relic that the open pages upgrade. If it belongs to a stack, it gets its own id when materials are first spent on
  * it.
  */
 export class SelectedMagical {
   private readonly initialMagical: Magical | undefined;
   /**
-   * Ids of all 神器 of the same kind when this object was created. An id that is added later belongs to the 神器 that
-   * has left its stack.
+   * Ids of all relics of the same kind when this object was created. An id that is added later belongs to the relic
+   * that has left its stack.
    */
   private readonly initialUuids: ReadonlySet<string | undefined>;
 

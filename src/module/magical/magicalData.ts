@@ -8,7 +8,7 @@ import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Magical_GameDef_S2C as Magical } from '#proxy/GameDefProto';
 import { MagicalModule } from '../gear/MagicalModule';
 
-/** Converts a 神器 to the data that item cells display. */
+/** Converts a relic to the data that item cells display. */
 export const entityRecordOf = (magical: Magical, num?: number): EntityRecord => ({
   type: Entity.EEntityTypeMagical,
   code: magical.code ?? 0,
@@ -19,7 +19,7 @@ export const entityRecordOf = (magical: Magical, num?: number): EntityRecord => 
 
 export const magicalRowOf = ({ code = 0 }: Magical): MagicalLO | undefined => MagicalLO.get(code);
 
-/** Attribute of a 神器, or a skill if `skillId` is set. */
+/** Attribute of a relic, or a skill if `skillId` is set. */
 export interface MagicalAttr {
   readonly skillId?: number;
   readonly type?: number;
@@ -28,7 +28,7 @@ export interface MagicalAttr {
   readonly valuePrefix?: string;
 }
 
-/** Attributes that a 神器 has at its level. */
+/** Attributes that a relic has at its level. */
 export const getBasicAttrs = ({ code = 0, level = 1 }: Magical): MagicalAttr[] =>
   (Json.parseOnce(MagicalUtil.getMagicalLevelCfg(code, level)?.attr) ?? []).map(([type, value]) => ({ type, value }));
 
@@ -49,19 +49,19 @@ export function valueOfAttr({ type = 0, value, valuePrefix = '' }: MagicalAttr):
   );
 }
 
-/** A 神器 that can be spent on a level-up or a star. */
+/** A relic that can be spent on a level-up or a star. */
 export interface UpgradeMaterial {
-  /** The 神器. Its `num` is the number of pieces that can be chosen. */
+  /** The relic. Its `num` is the number of pieces that can be chosen. */
   readonly magicalInfo: Magical;
   readonly locked: boolean;
   /**
-   * Whether the material has a higher quality than the upgraded 神器. Precious materials are never chosen
+   * Whether the material has a higher quality than the upgraded relic. Precious materials are never chosen
    * automatically.
    */
   readonly isPrecious: boolean;
 }
 
-/** Returns all 神器 except the upgraded one, the least valuable first and locked ones last. */
+/** Returns all relics except the upgraded one, the least valuable first and locked ones last. */
 export function upgradeMaterialsFor(target: Magical): UpgradeMaterial[] {
   const colorOf = (magical: Magical) => magicalRowOf(magical)?.color ?? 0;
   const materialExpOf = (magical: Magical) => magicalRowOf(magical)?.exp ?? 0;
@@ -81,5 +81,5 @@ export function upgradeMaterialsFor(target: Magical): UpgradeMaterial[] {
     );
 }
 
-/** Message for a locked 神器: a hero wears it, or materials were spent on it. */
+/** Message for a locked relic: a hero wears it, or materials were spent on it. */
 export const LOCKED_TIP = '有主或培养过的神器，谁也不能吃';

@@ -25,7 +25,7 @@ const attrSection = (name: string, title: string): NodeSpec[] => [
   list(name, { type: 'vertical', gap: 6, item: attrRow('entry', width) }),
 ];
 
-/** Name, quality and wearer of the 神器. */
+/** Name, quality and wearer of the relic. */
 const card = frame('card', 'panel/card', { size: [width, 170] }, [
   itemCell('cell', { at: [-208, 3], props: { isShowNumLabel: false } }),
   column('texts', { at: [-128, 3], anchor: [0, 0.5], gap: 6, align: 'start' }, [

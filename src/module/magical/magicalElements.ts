@@ -62,7 +62,7 @@ const feeder = (): NodeSpec => {
 };
 
 /**
- * Scene of the pages that upgrade a 神器: a baby in a high chair, a nurse or hero who feeds the baby, and another baby
+ * Scene of the pages that upgrade a relic: a baby in a high chair, a nurse or hero who feeds the baby, and another baby
  * who looks on. The scene's upper edge lies below the window's title.
  */
 export const highChairScene = (name: string): NodeSpec => {
@@ -111,7 +111,7 @@ export const highChairScene = (name: string): NodeSpec => {
   });
 };
 
-/** Name of the 神器, at the edge of the scene. */
+/** Name of the relic, at the edge of the scene. */
 export const magicalName = (): NodeSpec => namePlate('lb_name', { at: [0, 68], height: 52, style: { size: 29 } });
 
 /** Row with an attribute, or with a skill and its description. Its height depends on the text. */
@@ -137,7 +137,7 @@ export const attrRow = (name: string, width: number, options: NodeOptions = {}):
 };
 
 /**
- * Card with a 神器. A tap on its cell shows details. `more` contains further nodes, such as the button at the right.
+ * Card with a relic. A tap on its cell shows details. `more` contains further nodes, such as the button at the right.
  */
 export const magicalCard = (name: string, size: [number, number], more: NodeSpec[]): NodeSpec => {
   const left = -size[0] / 2;

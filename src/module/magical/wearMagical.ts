@@ -7,7 +7,8 @@ import { MagicalProxy } from '../gear/MagicalProxy';
 import { playEquipSound } from '../gear/playEquipSound';
 
 /**
- * A hero that can wear a 神器. `teamId` selects a battle team, because a hero can wear a different 神器 in each team.
+ * A hero that can wear a relic. `teamId` selects a battle team, because a hero can wear a different relic in each
+ * team.
  */
 export interface Wearer {
   readonly heroUuid: string;
@@ -15,7 +16,7 @@ export interface Wearer {
 }
 
 /**
- * Returns the 神器 that a hero wears. If `teamId` is given, returns the 神器 that the hero wears in that battle team.
+ * Returns the relic that a hero wears. If `teamId` is given, returns the relic that the hero wears in that battle team.
  */
 export const wornMagicalOf = ({ heroUuid, teamId }: Wearer): Magical | undefined =>
   teamId === undefined
@@ -23,13 +24,13 @@ export const wornMagicalOf = ({ heroUuid, teamId }: Wearer): Magical | undefined
     : BattleFormationModule.Ins.getTeamGear(teamId, heroUuid).magical;
 
 /**
- * Returns the uuid of the hero that wears a 神器, or '' if no hero wears it. If `teamId` is given, only the heroes of
+ * Returns the uuid of the hero that wears a relic, or '' if no hero wears it. If `teamId` is given, only the heroes of
  * that battle team count.
  */
 export const wearerOf = ({ uuid = '', heroUuid = '' }: Magical, teamId?: number): string =>
   teamId === undefined ? heroUuid : BattleFormationModule.Ins.getTeamMagical(teamId, uuid).heroUuid;
 
-/** Puts a 神器 on a hero. The server takes it off the previous wearer in the same request. */
+/** Puts a relic on a hero. The server takes it off the previous wearer in the same request. */
 export function putOn(uuid: string, { heroUuid, teamId }: Wearer, onEnd?: OnEnd): void {
   if (teamId === undefined) MagicalProxy.Ins.PutOnMagicalRequest({ uuid, heroUuid }, [playEquipSound], onEnd);
   else BattleFormationModule.Ins.changeGear({ teamId, heroUuid, type: Entity.EEntityTypeMagical, uuid }, onEnd);

@@ -60,12 +60,12 @@ export interface RechargeEntry {
   readonly offer: Offer;
 }
 
-/** Card with diamonds or 代金券 for sale. A tap buys them. */
+/** Card with diamonds or vouchers for sale. A tap buys them. */
 @RefClass
 export class RechargeItem extends BaseItemRenderComponent<RechargeEntry> {
   img_bg: GameSprite | null = null;
   img_icon: GameSprite | null = null;
-  /** Badge with the number of diamonds or 代金券 that the player gets as a bonus. */
+  /** Badge with the number of diamonds or vouchers that the player gets as a bonus. */
   gp_double: Node | null = null;
   blb_extnum: Label | null = null;
   img_canGet: GameSprite | null = null;

@@ -33,7 +33,7 @@ export enum RechargeModuleEventType {
 
 const VIP_DOT = NoticeType.makeActivityType(Activity.VipPrivilege);
 
-/** Start and end of the sale of 代金券 in epoch seconds, and the type of client that can buy them. */
+/** Start and end of the sale of vouchers in epoch seconds, and the type of client that can buy them. */
 export type VouchersInfo = readonly [start: number, end: number, client: CLIENT_TYPE];
 
 /** Goods that the player can buy for money, and the purchase in progress. */
@@ -62,7 +62,7 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
     return this.goodList.filter(({ buy_num = 0 }) => buy_num > 0).map(({ id }) => id);
   }
 
-  /** Current or next sale of 代金券; undefined if none is known. */
+  /** Current or next sale of vouchers; undefined if none is known. */
   get vouchersInfo(): VouchersInfo | undefined {
     return this._vouchersInfo;
   }
@@ -92,7 +92,7 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
     return this.rechar_list.some((id) => String(id) === String(code));
   }
 
-  /** Whether this type of client can buy 代金券. With `isNow`, the sale must also be running at the moment. */
+  /** Whether this type of client can buy vouchers. With `isNow`, the sale must also be running at the moment. */
   isRechargeVouchersOpen(isNow = false): boolean {
     if (!this._vouchersInfo) return false;
     const [start, end, client] = this._vouchersInfo;
@@ -100,7 +100,7 @@ export class RechargeModule extends BaseModule<Events<RechargeModuleEventType>> 
     return client === AgentConfig.Ins.clientType && (!isNow || (start <= now && now <= end));
   }
 
-  /** Whether the number of 代金券 is shown beside the player's money. */
+  /** Whether the number of vouchers is shown beside the player's money. */
   showRechargeVouchersBarUI(): boolean {
     return this._vouchersInfo ? this.isRechargeVouchersOpen() : BagModule.Ins.getItemNumByID(VOUCHER_CODE) > 0;
   }

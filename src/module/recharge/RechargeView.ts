@@ -46,7 +46,7 @@ const rechConfig: readonly RechargeTab[] = [
     name: '超值特惠',
     icon: picturePath('tab_vouchers'),
     resource: [Entity.EEntityTypeItem, RechargeModule.Ins.vouchersCode],
-    // Lists 代金券 but no gifts. Gifts have `diamond` 0, because their content is defined elsewhere.
+    // Lists vouchers but no gifts. Gifts have `diamond` 0, because their content is defined elsewhere.
     isListed: ({ module_id, diamond = 0 }) => module_id !== DIAMOND_GOODS && diamond > 0,
     sellerType: 2,
     extension: { activityType: Activity.Vouchers },
@@ -65,7 +65,7 @@ function formatSalePeriod([start, end]: VouchersInfo): string {
   return `开始时间：${formatDay(start)}-${formatDay(end - 1)}（${state}）`;
 }
 
-/** Sells diamonds and 代金券. More expensive offers have larger pictures. */
+/** Sells diamonds and vouchers. More expensive offers have larger pictures. */
 @RefClass
 export class RechargeView extends BasePanel<{ index?: number } | undefined> {
   override skinName = 'recharge/prefabs/RechargeView';

@@ -25,7 +25,7 @@ const picturePath = (name: string): string => `recharge/ui/${name}`;
 
 const CARD_SIZE = [338, 262] as const;
 
-/** Badge with the number of diamonds or 代金券 that the player gets as a bonus. */
+/** Badge with the number of diamonds or vouchers that the player gets as a bonus. */
 const bonusBadge = node('gp_double', { at: [119, 91], angle: -8 }, [
   sprite('seal', picturePath('bonus')),
   label('lb_double', '赠', {

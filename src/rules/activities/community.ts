@@ -55,8 +55,9 @@ export function countReportedTotal(
   return { increase, lastReport: { total: baseline + increase, day } };
 }
 
-/** Weekday of the official stream. The stream starts at 20:00. */
+/** Weekday of the official stream. */
 const FRIDAY = 5;
+/** Seconds from midnight to the start of the official stream. */
 const STREAM_START = 20 * HOUR;
 export const STREAM_DURATION = HOUR;
 

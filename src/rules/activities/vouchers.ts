@@ -3,9 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 declare module '#rules/activities/types' {
   interface ActivityTypes {
-    /**
-     * Activity during which vouchers (代金券) are sold. Only players with the type of client in `config` can buy them.
-     */
+    /** Activity during which vouchers are sold. Only players with the type of client in `config` can buy them. */
     [Code.Vouchers]: { config: readonly [client: CLIENT_TYPE]; data: object };
   }
 }

@@ -1,4 +1,4 @@
-/** Item code of the voucher 代金券. Each voucher pays 1元 of the price of a gift. */
+/** Item code of the voucher. Each voucher pays 1元 of the price of a gift. */
 export const VOUCHER_CODE = 34_800_001;
 
 /** A product that the publisher sells, as its service lists it. */

@@ -24,7 +24,7 @@ export interface MagicalEntry {
   readonly skillId?: number;
 }
 
-/** A 神器 (a kind of hero gear) with its upgrades. */
+/** A relic with its upgrades. */
 export interface UpgradedMagical {
   readonly code?: number;
   readonly level?: number;
@@ -38,7 +38,7 @@ const levelRowOf = createRowFinder(MagicalUpgradeLO.store, 'code', 'level');
 const starRowOf = createRowFinder(MagicalUpstarLO.store, 'pos', 'level');
 const attrRowOf = createRowFinder(MagicalPositionAttrLO.store, 'id', 'level');
 
-/** Rules for upgrading 神器, a kind of hero gear. */
+/** Rules for upgrading relics, a kind of hero gear. */
 export class MagicalUtil {
   static getMagicalMaxLevel(code: number): number {
     let level = 1;
@@ -71,7 +71,7 @@ export class MagicalUtil {
     return starRowOf(pos, level);
   }
 
-  /** Returns how many 神器 are consumed to raise a star position to `level`. */
+  /** Returns how many relics are consumed to raise a star position to `level`. */
   static getMagicalUpStarCostNum(pos: number, level: number): number {
     return starRowOf(pos, level)?.entityCost ?? 0;
   }
@@ -80,34 +80,34 @@ export class MagicalUtil {
     return attrRowOf(id, level);
   }
 
-  /** Whether a star position of a 神器 can be raised. No position can be more than one level above the lowest one. */
+  /** Whether a star position of a relic can be raised. No position can be more than one level above the lowest one. */
   static isMagicalCanUpStar({ starLevel = 0 }: UpgradedMagical, { level = 0 }: StarPosition): boolean {
     return level < starLevel + 1;
   }
 
-  /** Returns the star positions of a new 神器. */
+  /** Returns the star positions of a new relic. */
   static getStartPositions(code: number): Required<StarPosition>[] {
     const ids = Json.parseOnce(MagicalLO.get(code)?.positions) ?? [];
     return ids.map((id, i) => ({ pos: i + 1, id, level: 0 }));
   }
 
-  /** Returns the star level of a 神器, which is the lowest level of its positions. */
+  /** Returns the star level of a relic, which is the lowest level of its positions. */
   static getStarLevel(positions: readonly StarPosition[]): number {
     return positions.length ? Math.min(...positions.map(({ level = 0 }) => level)) : 0;
   }
 
-  /** Returns the random attributes and skills that a 神器 can have, depending on its quality. */
+  /** Returns the random attributes and skills that a relic can have, depending on its quality. */
   static getEntryPool(code: number): MagicalPoolLO[] {
     const { color = 0 } = MagicalLO.get(code) ?? {};
     return MagicalPoolLO.store.getValues().filter((entry) => entry.color > 0 && entry.color <= color);
   }
 
-  /** Codes of the items that add an attribute or a skill to a 神器 by engraving it. */
+  /** Codes of the items that add an attribute or a skill to a relic by engraving it. */
   static get magicalSkillItemCodeList(): number[] {
     return ItemLO.store.getValues().flatMap(({ id, type }) => (type === Prop.EPropTypeMagicalEngrave ? id : []));
   }
 
-  /** Returns the attribute or skill that an item engraves into a 神器. */
+  /** Returns the attribute or skill that an item engraves into a relic. */
   static getEngraving(itemCode: number): MagicalEntry | undefined {
     const { type, max, skill } = MagicalPoolLO.get(ItemLO.get(itemCode)?.subType ?? 0) ?? {};
     return skill || type ? { type, value: max, skillId: skill } : undefined;

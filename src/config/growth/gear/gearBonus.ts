@@ -19,8 +19,8 @@ export interface WornGear {
 type TeamMagicals = readonly (UpgradedMagical | undefined)[];
 
 /**
- * Returns the attributes and skills that a hero gets from gear. `teamMagicals` are the 神器 of the whole team,
- * including the hero's own. If several 神器 increase the same attribute of the team, only the highest value counts.
+ * Returns the attributes and skills that a hero gets from gear. `teamMagicals` are the relics of the whole team,
+ * including the hero's own. If several relics increase the same attribute of the team, only the highest value counts.
  */
 export function gearBonus(heroCode: number, gear: WornGear, teamMagicals: TeamMagicals = [gear.magical]): StatBonus {
   const bonuses: StatBonus[] = [

@@ -17,7 +17,7 @@ export interface AvatarRecord {
   name: string;
   sumHp: number;
   sumMaxHp: number;
-  /** Combat power (战力) of the leading player; 0 if unknown. */
+  /** Strength of the leading player; 0 if unknown. */
   fightCap: number;
 }
 

@@ -8,8 +8,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Distance between two characters in pixels. Neighbouring digits are closer together. */
+/** Distance between two characters in pixels. */
 const CHARACTER_DISTANCE = 96;
+/** Distance between two neighbouring digits in pixels. They are closer together than other characters. */
 const DIGIT_DISTANCE = 74;
 const TILT_ANGLE = 3;
 const Y_OFFSET = 4;

@@ -24,7 +24,7 @@ const EFFECT_LETTERS: Readonly<Record<number, string>> = { 3: 'l', 4: 'z', 5: 'c
 const LEGENDARY_LETTER = 'j';
 const FADE_TIME = 0.3;
 
-/** A magical item (神器) that appears out of a bursting soap bubble. */
+/** A relic that appears out of a bursting soap bubble. */
 @RefClass
 export class CanyonMagicalListItem extends BaseItemRenderComponent<CanyonMagicalListItemVo> {
   baseItemNode!: Node;

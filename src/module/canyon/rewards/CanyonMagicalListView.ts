@@ -13,7 +13,7 @@ const ITEM_INTERVAL = 0.16;
 /** Seconds until the last relic is fully visible. */
 const REVEAL_TIME = 1.8;
 
-/** Shows the magical items (神器) from the boxes of defeated bosses. */
+/** Shows the relics from the boxes of defeated bosses. */
 @RefClass
 export class CanyonMagicalListView extends BaseView<CanyonMagicalListViewVo> {
   override skinName = 'canyon/prefabs/view/canyon_magical_list_view';

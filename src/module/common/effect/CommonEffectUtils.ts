@@ -5,7 +5,7 @@ import type { FightCapChange } from './FightUpEffect';
 
 /** Effects that are shown above all screens. */
 export class CommonEffectUtils {
-  /** Shows how much the combat power (战力) has changed. `change` is negative if the combat power has fallen. */
+  /** Shows how much the strength has changed. `change` is negative if the strength has fallen. */
   static playFightUpEffect(change: number, total: number): void {
     const data: FightCapChange = { change, total };
     const source = 'resources/prefabs/view/common/fightUpEffect';

@@ -18,7 +18,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 export interface FightCapChange {
-  /** Negative if the combat power (战力) has fallen. */
+  /** Negative if the strength has fallen. */
   readonly change: number;
   readonly total: number;
 }
@@ -31,7 +31,7 @@ const BASE_SCALE = 0.8;
 /** Distance of the effect from the upper edge of the screen. The titles of windows stay visible above the effect. */
 const TOP_DISTANCE = 226;
 
-/** Shows how much the combat power (战力) has changed, and counts it up or down. */
+/** Shows how much the strength has changed, and counts it up or down. */
 @RefClass
 export class FightUpEffect extends PrefabEffectBase<FightCapChange> {
   plate: GameSpine | null = null;

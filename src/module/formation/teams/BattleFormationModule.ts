@@ -133,7 +133,7 @@ export class BattleFormationModule extends BaseModule<
     return { equips: gearOf(heroUuid).equips, toy, magical, runes };
   }
 
-  /** Returns the ID of the hero who has this 神器 in a team. `heroUuid` is empty if no hero has it. */
+  /** Returns the ID of the hero who has this relic in a team. `heroUuid` is empty if no hero has it. */
   getTeamMagical(teamId: number, uuid: string): { heroUuid: string } {
     const wearer = this.teams.get(teamId)?.gear?.find(({ magicalUuid }) => magicalUuid === uuid);
     return { heroUuid: wearer?.heroUuid ?? '' };

@@ -89,7 +89,7 @@ export class HandBookItemComp extends BaseItemRenderComponent<HandBookEntry | nu
   glints: Node | null = null;
   /** Clips a black figure to its frame. */
   cut: Mask | null = null;
-  /** Number of stars of the 神器 that the stamp shows. */
+  /** Number of stars of the relic that the stamp shows. */
   _magicStarLevel = 0;
   private hasPoint = false;
 

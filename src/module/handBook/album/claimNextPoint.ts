@@ -14,7 +14,7 @@ const CLAIM_REQUESTS: Readonly<Partial<Record<Entity, ClaimRequest>>> = {
   [Entity.EEntityTypeHero]: (code, ...rest) => HeroProxy.Ins.GetHeroStarHandBookPointRequest({ code }, ...rest),
   [Entity.EEntityTypeHeroArtifact]: (code, ...rest) =>
     HeroArtifactProxy.Ins.GetHeroArtifactStarPointRequest({ code }, ...rest),
-  // `num` is the number of the point to claim: 1 for owning the 神器, 2 for its first star, and so on.
+  // `num` is the number of the point to claim: 1 for owning the relic, 2 for its first star, and so on.
   [Entity.EEntityTypeMagical]: (code, ...rest) =>
     MagicalProxy.Ins.ActivateMagicalHandbookRequest(
       { code, num: MagicalModule.Ins.checkMagicHasCanReceive(code)[0] + 1 },

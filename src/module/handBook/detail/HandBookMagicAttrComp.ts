@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** A random attribute of a 神器, with its minimum and maximum. */
+/** A random attribute of a relic, with its minimum and maximum. */
 @RefClass
 export class HandBookMagicAttrComp extends BaseItemRenderComponent<MagicalPoolLO> {
   attrIcon: GameSprite | null = null;

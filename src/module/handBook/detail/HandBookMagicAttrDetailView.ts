@@ -9,7 +9,7 @@ export interface MagicalPreviewData {
   readonly code: number;
 }
 
-/** Lists the random attributes and skills that a 神器 can have. */
+/** Lists the random attributes and skills that a relic can have. */
 @RefClass
 export class HandBookMagicAttrDetailView extends BasePanel<MagicalPreviewData> {
   override skinName = 'handBook/prefabs/handBookMagicAttrDetailView';

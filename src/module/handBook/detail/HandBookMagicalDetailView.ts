@@ -18,7 +18,7 @@ export interface MagicalDetailData {
   readonly data: Pick<EntityRecord, 'code'>;
 }
 
-/** Shows a 神器 with the values of the tables, not one that the player owns. */
+/** Shows a relic with the values of the tables, not one that the player owns. */
 @RefClass
 export class HandBookMagicalDetailView extends BasePanel<MagicalDetailData> {
   override skinName = 'handBook/prefabs/handBookMagicalDetailView';

@@ -11,7 +11,7 @@ import { FILTER_ALL, type IHandBoolSelector } from './IHandBoolSelector';
 const hasPointToClaim = (code: number): boolean =>
   MagicalModule.Ins.checkMagicHasCanReceive(code)[0] !== NOTHING_TO_CLAIM;
 
-/** 神器, filtered by quality. */
+/** Relics, filtered by quality. */
 export class HandBookMagicSelector implements IHandBoolSelector {
   get changeEvents() {
     return [[MagicalModule.Ins, MagicalModuleEventType.MagicStarHandBookPoint]] as const;

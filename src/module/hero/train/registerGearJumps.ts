@@ -4,7 +4,7 @@ import type { HeroModule } from '../HeroModule';
 import { HeroQuickTrainSubViewType as Page } from './heroPages';
 
 /**
- * Registers jumps to runes and 神器. These have no view of their own, so a jump opens the matching page of the first
+ * Registers jumps to runes and relics. These have no view of their own, so a jump opens the matching page of the first
  * hero in the formation.
  */
 export function registerGearJumps(heroes: HeroModule): void {

@@ -26,7 +26,7 @@ import { type EngraveEntry, MagicalEngraveSubViewAttrItem } from './MagicalEngra
 import type { EngraveItem } from './MagicalEngraveSubViewSkillItem';
 import './MagicalEngraveSubViewSkillItem';
 
-/** Page on which the player replaces an attribute or skill of a 神器 with the one that an engraving item contains. */
+/** Page on which the player replaces an attribute or skill of a relic with the one that an engraving item contains. */
 @RefClass
 export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalEngraveSubView';

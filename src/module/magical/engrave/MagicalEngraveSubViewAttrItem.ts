@@ -20,7 +20,7 @@ export interface EngraveEntry {
   readonly choose: (pos: number) => void;
 }
 
-/** Row with an attribute of a 神器, and the attribute that would replace it if the player used the chosen item. */
+/** Row with an attribute of a relic, and the attribute that would replace it if the player used the chosen item. */
 @RefClass
 export class MagicalEngraveSubViewAttrItem extends BaseItemRenderComponent<EngraveEntry | null> {
   selection: Node | null = null;

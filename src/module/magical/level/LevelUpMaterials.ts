@@ -13,7 +13,7 @@ export enum MaterialError {
   NoneAvailable = '没有多余升级材料可选',
 }
 
-/** Materials chosen for the level-up of a 神器, and the level that they lead to. */
+/** Materials chosen for the level-up of a relic, and the level that they lead to. */
 export class LevelUpMaterials {
   readonly available: readonly UpgradeMaterial[];
   /** Number of chosen pieces, by the uuid of the material. */
@@ -74,7 +74,7 @@ export class LevelUpMaterials {
 
   /**
    * Adds materials for one more level, the least valuable first. Skips locked materials, and those of a higher quality
-   * than the upgraded 神器.
+   * than the upgraded relic.
    */
   addForNextLevel(): MaterialError | undefined {
     const error = this.findError(true);

@@ -25,7 +25,7 @@ import './MagicalUpLevelSubViewItem';
 
 const FLYING_ICON_NAMES = [0, 1, 2, 3, 4].map((i) => `bite${i}`);
 
-/** Page that raises the level of a 神器 by spending other 神器. */
+/** Page that raises the level of a relic by spending other relics. */
 @RefClass
 export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalUpLevelSubView';

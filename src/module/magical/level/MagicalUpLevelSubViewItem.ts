@@ -20,7 +20,7 @@ export interface MaterialChoice extends UpgradeMaterial {
   readonly onChooseNumUpdate: (choice: MaterialChoice, change: 1 | -1) => void;
 }
 
-/** Cell with a 神器 that can be spent as material. */
+/** Cell with a relic that can be spent as material. */
 @RefClass
 export class MagicalUpLevelSubViewItem extends BaseItemRenderComponent<MaterialChoice | null> {
   cell: BaseItem | null = null;

@@ -16,7 +16,7 @@ export interface StarPriceChoice {
   readonly onChoose: (price: StarPrice) => void;
 }
 
-/** Lets the player choose which 神器 to spend on a star. */
+/** Lets the player choose which relics to spend on a star. */
 @RefClass
 export class MagicalUpStarItemSelectPanel extends BasePanel<StarPriceChoice> {
   override skinName = 'magical/prefabs/magicalUpStarItemSelectView';
@@ -48,7 +48,7 @@ export class MagicalUpStarItemSelectPanel extends BasePanel<StarPriceChoice> {
     );
   }
 
-  /** Removes chosen 神器 that the player no longer has. The others stay chosen. */
+  /** Removes chosen relics that the player no longer has. The others stay chosen. */
   private removeMissing(): void {
     const materials = this.choice ? upgradeMaterialsFor(this.choice.target) : [];
     for (const [uuid, num] of this.chosen) {

@@ -17,11 +17,11 @@ declare module '#engine/layout/ComponentTypes' {
 
 export interface StarMaterial extends UpgradeMaterial {
   readonly chooseNum: number;
-  /** Adds a piece, or removes all chosen pieces of this 神器 if no more can be added. */
+  /** Adds a piece, or removes all chosen pieces of this relic if no more can be added. */
   readonly choose: (material: StarMaterial) => void;
 }
 
-/** Row with a 神器 that can be spent on a star. */
+/** Row with a relic that can be spent on a star. */
 @RefClass
 export class MagicalUpStarItemSelectPanelItem extends BaseItemRenderComponent<StarMaterial | null> {
   cell: BaseItem | null = null;

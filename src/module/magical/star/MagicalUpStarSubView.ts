@@ -30,7 +30,7 @@ import {
 import '../MagicalDetailPanelRandomAttrItem';
 import './MagicalUpStarSubViewAttrItem';
 
-/** Page that adds stars to the positions of a 神器, one after the other. */
+/** Page that adds stars to the positions of a relic, one after the other. */
 @RefClass
 export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
   override skinName = 'magical/prefabs/magicalUpStarSubView';
@@ -38,7 +38,7 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
   private magical: Magical | undefined;
   /** Number of the chosen position, from 1. 0 stands for the next position that gets a star. */
   private pos = 0;
-  /** The 神器 that the player has chosen to spend on the next star; undefined for the automatic choice. */
+  /** The relic that the player has chosen to spend on the next star; undefined for the automatic choice. */
   private chosen: StarPrice | undefined;
   private price: StarPrice = new Map();
 

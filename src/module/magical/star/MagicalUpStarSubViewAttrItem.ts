@@ -26,7 +26,7 @@ export interface StarPositionEntry {
   readonly onClickItem: (pos: number) => void;
 }
 
-/** One of the positions at which a 神器 gets stars. */
+/** One of the positions at which a relic gets stars. */
 @RefClass
 export class MagicalUpStarSubViewAttrItem extends BaseItemRenderComponent<StarPositionEntry | null> {
   ring: GameSprite | null = null;

@@ -4,7 +4,7 @@ import { getStarAttrs, type MagicalAttr, type UpgradeMaterial, upgradeMaterialsF
 
 export const starPositionsOf = ({ positions }: Magical): Position[] => [...(positions ?? [])];
 
-/** Number of 神器 that the next star of a position costs; 0 at the maximum. */
+/** Number of relics that the next star of a position costs; 0 at the maximum. */
 export const starCostOf = ({ pos = 0, level = 0 }: Position): number =>
   MagicalUtil.getMagicalUpStarCostNum(pos, level + 1);
 
@@ -14,13 +14,13 @@ export const findNextStarPosition = (magical: Magical): Position | undefined =>
     (position) => starCostOf(position) > 0 && MagicalUtil.isMagicalCanUpStar(magical, { level: position.level }),
   );
 
-/** Price of a star: number of pieces by the uuid of the 神器. */
+/** Price of a star: number of pieces by the uuid of the relic. */
 export type StarPrice = ReadonlyMap<string, number>;
 
 export const pieceCountOf = (price: StarPrice): number => [...price.values()].reduce((sum, num) => sum + num, 0);
 
 /**
- * Returns the least valuable 神器 that pay for a star. Skips locked 神器, and those of a higher quality than the
+ * Returns the least valuable relics that pay for a star. Skips locked relics, and those of a higher quality than the
  * upgraded one.
  */
 export function findCheapestStarPrice(materials: readonly UpgradeMaterial[], neededCount: number): StarPrice {

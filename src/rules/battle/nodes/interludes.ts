@@ -1,6 +1,6 @@
 import { asyncNode } from '../../behaviorTree/asyncNode';
 
-/** The nodes in this file pause the fight while the screen shows a boss's introduction, a warning or a story. */
+// The nodes in this file pause the fight while the screen shows a boss's introduction, a warning or a story.
 
 export const showBossIntroduction = asyncNode<{ code: number }>(
   'BattleBossDescBtNodeVo',

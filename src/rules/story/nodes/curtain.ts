@@ -3,7 +3,7 @@ import { asyncNode } from '../../behaviorTree/asyncNode';
 import { instantNode } from '../../behaviorTree/instantNode';
 import { timedNode } from '../../behaviorTree/timedNode';
 
-/** Nodes that start and end a story, and nodes that darken the stage. */
+// Nodes that start and end a story, and nodes that darken the stage.
 
 /** Opens the stage and waits until all roles on it are visible. */
 export const storyStart = asyncNode<{ Place: BattleBackgroundName }>(

@@ -2,7 +2,7 @@ import { instantNode } from '../../behaviorTree/instantNode';
 import { timedNode } from '../../behaviorTree/timedNode';
 import type { StagePoint } from '../IStoryStage';
 
-/** The nodes in this file control the roles on the stage. They do nothing if the role doesn't exist. */
+// The nodes in this file control the roles on the stage. They do nothing if the role doesn't exist.
 
 interface RoleData {
   Role: number;

@@ -49,7 +49,7 @@ interface Vouchers {
   showRechargeVouchersBarUI(): boolean;
 }
 
-/** Currencies in the resource bar. Includes 代金券 (vouchers), which pay for many offers in this window. */
+/** Currencies in the resource bar. Includes vouchers, which pay for many offers in this window. */
 function defaultCurrencies(): readonly ResourceEntry[] {
   const vouchers = findSingleton<Vouchers>('RechargeModule');
   return vouchers?.showRechargeVouchersBarUI()
