@@ -62,7 +62,7 @@ export class CrystalTowerLO extends table(
 /** Rewards that players buy with points. They can only be claimed in the order of this table. */
 export class CrystalTowerTargetLO extends table({ key: 'id' }, { id: Int, costs: Costs, rewards: Rewards }) {}
 
-/** Field boss of each weekday, from 1 (Monday) to 7 (Sunday). */
+/** Trial boss of each weekday, from 1 (Monday) to 7 (Sunday). */
 export class TrialBossBossLO extends table(
   { key: 'code' },
   {
@@ -74,7 +74,7 @@ export class TrialBossBossLO extends table(
   },
 ) {}
 
-/** World bosses, numbered from 1 without gaps. */
+/** Server bosses, numbered from 1 without gaps. */
 export class ServerBossBossLO extends table(
   { key: 'code' },
   {

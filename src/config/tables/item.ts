@@ -59,7 +59,7 @@ export class PropertyColorLO extends listTable({
   showType: Text,
 }) {}
 
-/** Art of heroes, skins and the summoner. */
+/** Art of heroes, skins and the leader. */
 export class AvatarLO extends table(
   { key: 'code' },
   {

@@ -7,7 +7,7 @@ import { Attrs } from './attribute';
 import { AvatarLO } from './item';
 import { SkillBaseLO } from './skill';
 
-/** Levels of the summoner. `cost` is the price of the upgrade from the previous level. */
+/** Levels of the leader. `cost` is the price of the upgrade from the previous level. */
 export class SummonerUpGradeLO extends table(
   { key: 'level' },
   { level: Int, attr: Attrs, cost: Entities, attack: Int },
@@ -29,7 +29,7 @@ export class SummonerDestinyLO extends table(
   },
 ) {}
 
-/** Skins of the summoner. `code` is also the code of the skin's art. */
+/** Skins of the leader. `code` is also the code of the skin's art. */
 export class SummonerDermaLO extends table(
   { key: 'code', entity: Entity.EEntityTypeSummonerDerma },
   {
@@ -38,7 +38,7 @@ export class SummonerDermaLO extends table(
     startDerma: Int,
     costs: Entities,
     color: Int,
-    /** Attributes that the summoner gains by owning the skin, even if another one is in use. */
+    /** Attributes that the leader gains by owning the skin, even if another one is in use. */
     attr: Attrs,
     starPoint: Int,
   },

@@ -25,7 +25,7 @@ export interface AttributeChangeList {
   readonly area?: Rect;
 }
 
-/** Shows which attributes of a hero or the summoner an upgrade or new equipment has changed. */
+/** Shows which attributes of a hero or the leader an upgrade or new equipment has changed. */
 @RefClass
 export class PopAttrMgr {
   static get Ins(): PopAttrMgr {

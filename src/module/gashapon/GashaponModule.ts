@@ -177,8 +177,8 @@ export class GashaponModule extends BaseModule<Events<EGashaEventType, EventArgs
   }
 
   /**
-   * Registers where the player gets more 招募令 (recruitment tickets). Resource bars that show the tickets then have a
-   * button for getting more.
+   * Registers where the player gets more recruitment tickets. Resource bars that show the tickets then have a button
+   * for getting more.
    */
   private registerTicketSource(): void {
     const price = priceOf(High.Once);

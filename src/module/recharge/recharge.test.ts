@@ -21,7 +21,7 @@ import { MailProxy } from '../social/mail/MailProxy';
 import { RechargeMgr } from './RechargeMgr';
 import { RechargeModule } from './RechargeModule';
 
-/** Simulates a player who buys a gift for 6元. The gift is available once a day. */
+/** Simulates a player who buys a gift for 6 yuan. The gift is available once a day. */
 class RechargeHarness extends GameHarness {
   /** Addresses of the payment pages that the host has opened. */
   readonly paymentUrls: string[] = [];

@@ -35,7 +35,7 @@ const PAGES = [
   },
 ];
 
-/** Panel for upgrading the summoner. */
+/** Panel for upgrading the leader. */
 @RefClass
 export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefined> {
   override skinName = 'summoner/prefabs/summonerMainPanel';

@@ -18,7 +18,7 @@ export enum SummonerModuleEventType {
   SummonerInfoUpdate = 0,
 }
 
-/** The player's summoner: their own character, who accompanies the heroes. */
+/** The player's leader: their own character, who accompanies the heroes. */
 @MVCRegister
 @RefClass
 export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> {
@@ -37,20 +37,19 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
   }
 
   /**
-   * Maximum level of the heroes. It rises when the summoner reaches a new section. A section is a range of summoner
-   * levels.
+   * Maximum level of the heroes. It rises when the leader reaches a new section. A section is a range of leader levels.
    */
   get maxHeroLevel(): number {
     return SummonerUtils.getMaxLevel(this._info?.sectionLevel);
   }
 
-  /** Summoner levels at which the current section begins and ends. */
+  /** Levels of the leader at which the current section begins and ends. */
   get levelRange(): readonly [from: number, to: number] {
     const { sectionLevel = 0 } = this._info ?? {};
     return [sectionLevel > 0 ? SummonerUtils.getMaxLevel(sectionLevel - 1) : 0, this.maxHeroLevel];
   }
 
-  /** Skills that the summoner uses in fights, by slot number from 1. */
+  /** Skills that the leader uses in fights, by slot number from 1. */
   get battleSkillMap(): Dictionary<number, number> {
     return this._info?.battleSkills ?? new Dictionary();
   }
@@ -60,7 +59,7 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     return SummonerUpGradeLO.get(this.level)?.attack ?? 0;
   }
 
-  /** Attributes that the summoner's level and section add to all heroes. */
+  /** Attributes that the leader's level and section add to all heroes. */
   get attributes(): AttrList {
     const { level, sectionLevel } = this._info ?? {};
     return SummonerUtils.getAttributes({ level, sectionLevel }).flat();

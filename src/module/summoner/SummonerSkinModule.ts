@@ -28,7 +28,7 @@ export enum SummonerSkinModuleEventType {
   SkinInfoUpdate,
 }
 
-/** The summoner's skins. Every player owns the first one. */
+/** The leader's skins. Every player owns the first one. */
 @MVCRegister
 @RefClass
 export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEventType>> {
@@ -48,7 +48,7 @@ export class SummonerSkinModule extends BaseModule<Events<SummonerSkinModuleEven
     return getUnlockedPortraitsKey(Entity.EEntityTypeSummonerDerma, (code) => this.checkSkinHasGet(code));
   }
 
-  /** Name of the summoner. It is always the name of the first skin, even if another skin is in use. */
+  /** Name of the leader. It is always the name of the first skin, even if another skin is in use. */
   get summonerName(): string {
     return AvatarLO.get(SummonerUtils.getDefaultSkin())?.name ?? '';
   }

@@ -26,17 +26,17 @@ import './skills/SummonerSkillSetComponent';
 
 const attributeTypesOf = (attributes: AttrList) => attributes.map(([type]) => type);
 
-/** Page for raising the summoner's level. */
+/** Page for raising the leader's level. */
 @RefClass
 export class SummonerUpLevelSubView extends BaseView {
   override skinName = 'summoner/prefabs/summonerUpLevelSubView';
-  /** Numbers that change with an animation: the summoner's level, the damage of a tap, and the attributes. */
+  /** Numbers that change with an animation: the leader's level, the damage of a tap, and the attributes. */
   private readonly animatedNumbers = new AnimatedNumbers((numbers) => this.writeNumbers(numbers));
   private attributes: AttrList = [];
   private level = -1;
 
   /**
-   * Whether to show the skills that the summoner has learnt. If the skills are shown, there is less space for the
+   * Whether to show the skills that the leader has learnt. If the skills are shown, there is less space for the
    * attributes.
    */
   private get _isDestinyShow(): boolean {
@@ -151,7 +151,7 @@ export class SummonerUpLevelSubView extends BaseView {
     else for (const [i, row] of rows.entries()) list.updateOneItem(i, row);
   }
 
-  /** Makes the summoner cheer on the drum, and the pups in the background jump. */
+  /** Makes the leader cheer on the drum, and the pups in the background jump. */
   private celebrate(): void {
     this.component('model', HeroDynamicModel).cheer();
     for (const [i, name] of ['rank_left', 'rank_right'].entries()) {
@@ -166,5 +166,5 @@ export class SummonerUpLevelSubView extends BaseView {
   }
 }
 
-/** y coordinate of the rows of pups behind the summoner. The layout uses the same value. */
+/** y coordinate of the rows of pups behind the leader. The layout uses the same value. */
 const PUP_ROW_Y = 140;

@@ -13,7 +13,7 @@ import { advanceSummonerSection, getNextSummonerStep } from './growSummoner';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
 import '../growth/HeroUpgradeAttrItem';
 
-/** Panel for advancing the summoner to the next section. */
+/** Panel for advancing the leader to the next section. */
 @RefClass
 export class SummonerUpSectionPanel extends BasePanel {
   override skinName = 'summoner/prefabs/summonerUpSectionPanel';

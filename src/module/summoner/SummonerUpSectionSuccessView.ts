@@ -4,14 +4,14 @@ import { getSectionChanges } from './getSectionChanges';
 import { getSummonerSkinPath } from './getSummonerSkinPath';
 import { SummonerModule } from './SummonerModule';
 
-/** Shown after the summoner has reached a new section. */
+/** Shown after the leader has reached a new section. */
 @RefClass
 export class SummonerUpSectionSuccessView extends GrowthSuccessPanel<undefined> {
   override skinName = 'summoner/prefabs/summonerUpSectionSuccessView';
 
   override updateView(): void {
     const section = SummonerModule.Ins.info?.sectionLevel ?? 0;
-    // Makes the summoner smaller, because the summoner's feathers would cover the title at full size.
+    // Makes the leader smaller, because the leader's feathers would cover the title at full size.
     this.getElm('heroDynamicModel')!.scale = 0.64;
     this.showUpgrade(getSummonerSkinPath(), getSectionChanges(section - 1, section));
   }

@@ -11,21 +11,21 @@ import type { GrowthButton } from '../growth/GrowthButton';
 import { SummonerModule } from './SummonerModule';
 import { SummonerProxy } from './SummonerProxy';
 
-/** Returns the upgrade that the summoner's button triggers now. */
+/** Returns the upgrade that the leader's button triggers now. */
 export const getNextSummonerStep = (): GrowthStep =>
   SummonerUtils.getNextStep(SummonerModule.Ins.info ?? {}, (cost) => EntityDataLoader.Ins.checkEnough(cost));
 
 const canPay = (cost: readonly EntityTriple[]): boolean =>
   EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
 
-/** Opens the panel for the summoner's next section, if the player can afford it now. */
+/** Opens the panel for the leader's next section, if the player can afford it now. */
 function offerNextSection(): void {
   const { kind, cost } = getNextSummonerStep();
   if (kind === 'section' && EntityDataLoader.Ins.checkEnough(cost)) JumpMgr.Ins.jumpTo('SummonerUpSectionPanel');
 }
 
 /**
- * Carries out the summoner's next upgrade, or shows what is missing. After the last level of a section, offers the next
+ * Carries out the leader's next upgrade, or shows what is missing. After the last level of a section, offers the next
  * section.
  */
 export function growSummoner(button: GrowthButton): void {
@@ -42,7 +42,7 @@ export function growSummoner(button: GrowthButton): void {
   }
 }
 
-/** Advances the summoner to the next section and shows the result. */
+/** Advances the leader to the next section and shows the result. */
 export function advanceSummonerSection(view: BaseView, button: string): void {
   const { kind, cost } = getNextSummonerStep();
   if (kind !== 'section' || !canPay(cost)) return;

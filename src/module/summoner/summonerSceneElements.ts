@@ -10,7 +10,7 @@ const paradeNodes = [
   heroModel('model', { at: [-3, 62], scale: 0.73 }),
 ];
 
-/** Scene with the summoner on a drum in front of the pups, 636 × 478 pixels. Its upper edge is at y = 508. */
+/** Scene with the leader on a drum in front of the pups, 636 × 478 pixels. Its upper edge is at y = 508. */
 export const summonerScene = (): NodeSpec[] => [
   sprite('parade', 'summoner/ui/parade', { at: [0, 269] }),
   node('pack', { at: FLOOR_POSITION }, paradeNodes),

@@ -41,8 +41,8 @@ const levelGroup = node('levelGroup', { size: [584, 52] }, [
 ]);
 
 /**
- * List of attributes in two columns. One column shows the attributes from the summoner's level, the other shows those
- * from the summoner's section.
+ * List of attributes in two columns. One column shows the attributes from the leader's level, the other shows those
+ * from the leader's section.
  */
 const attributeList = (name: string, height: number): NodeSpec =>
   list(name, {

@@ -25,7 +25,7 @@ import { heroLoaderOf } from '../common/hero/heroDisplay';
 import type { ShowRewardRow } from '../social/rank/RankConfig';
 import { TrialBossType } from './types/TrialBossType';
 
-/** Data of the player that exists for both the field boss and the world boss. */
+/** Data of the player that exists for both the trial boss and the server boss. */
 export interface BossInfo {
   /** Highest damage in one fight. The player has received all rewards up to this damage. */
   readonly maxHurt?: number;
@@ -35,7 +35,7 @@ const NEW_RECORD_VIEW = 'TrialBossNewRecordView';
 const REWARD_VIEW = 'TrialBossChallSuccView';
 
 /**
- * Base class for the field boss and the world boss. Players get rewards for the damage that they do to a boss. The
+ * Base class for the trial boss and the server boss. Players get rewards for the damage that they do to a boss. The
  * subclasses differ in their tables, their rankings, and the number of fights that they allow.
  */
 export abstract class BossModule<Info extends BossInfo> extends BaseModule<Events<TrialBossType>> {

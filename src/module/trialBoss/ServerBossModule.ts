@@ -19,7 +19,7 @@ import { GuildModule, GuildModuleEventType } from '../social/guild/GuildModule';
 import { BossModule } from './BossModule';
 import { ServerBossProxy } from './ServerBossProxy';
 
-/** World boss: changes every week, and guild members can fight it a few times a day. */
+/** Server boss: changes every week, and guild members can fight it a few times a day. */
 @MVCRegister
 @RefClass
 export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> {
@@ -32,7 +32,7 @@ export class ServerBossModule extends BossModule<ServerBossInfo_ServerBoss_S2C> 
   readonly noticeType = NoticeType.ServerBoss;
   protected readonly battleName = '世界boss';
 
-  /** Data of the world boss. Undefined until the server has answered. */
+  /** Data of the server boss. Undefined until the server has answered. */
   bossInfo: ServerBossBossInfo_ServerBoss_S2C | undefined;
   guildInfo: ServerBossGuildInfo_ServerBoss_S2C | undefined;
 

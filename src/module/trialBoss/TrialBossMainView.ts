@@ -57,7 +57,7 @@ const uiPath = (name: string): string => `trial_boss/ui/${name}`;
 /** Duration of scrolling the damage bar, in seconds. */
 const SCROLL_SECONDS = 0.5;
 
-/** Screen of the field boss and the world boss, with a tab for each. */
+/** Screen of the trial boss and the server boss, with a tab for each. */
 @RefClass
 export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   override skinName = 'trial_boss/prefabs/view/trial_boss_main_view';
@@ -264,8 +264,8 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   }
 
   /**
-   * Updates the red dot of the field boss. `NoticeType.trailBoss` can't be used for this, because it is also on for the
-   * world boss.
+   * Updates the red dot of the trial boss. `NoticeType.trailBoss` can't be used for this, because it is also on for the
+   * server boss.
    */
   private updateFieldBossRedDot(): void {
     const button = this.getElm('challenge_trial_btn')!;

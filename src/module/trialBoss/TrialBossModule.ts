@@ -21,7 +21,7 @@ import { RankModule } from '../social/rank/RankModule';
 import { BossModule } from './BossModule';
 import { TrialBossProxy } from './TrialBossProxy';
 
-/** Field boss: changes every weekday, and the player can fight it any number of times. */
+/** Trial boss: changes every weekday, and the player can fight it any number of times. */
 @MVCRegister
 @RefClass
 export class TrialBossModule extends BossModule<TrialBossInfo_TrialBoss_S2C> {

@@ -18,7 +18,7 @@ interface BossTab {
   readonly rankingConfigPrefix: string;
 }
 
-/** Differences between the field boss and the world boss on their screen. */
+/** Differences between the trial boss and the server boss on their screen. */
 export const BOSS_TABS: readonly BossTab[] = [
   {
     module: Module.TrialBoss,

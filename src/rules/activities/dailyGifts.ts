@@ -9,7 +9,7 @@ export type DailyGift = readonly [
   rewards: readonly EntityTriple[],
   unused: 0,
   alsoUnused: 0,
-  /** Usual price of the gift's items, in 元. */
+  /** Usual price of the gift's items, in yuan. */
   listPrice: number,
 ];
 

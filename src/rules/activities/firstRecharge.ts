@@ -29,7 +29,7 @@ interface RechargeTiers {
     readonly rewardTargeted: string;
     /** Codes of the rewards that can be claimed now. */
     readonly ready: readonly number[];
-    /** Total payments of the player, in 元. */
+    /** Total payments of the player, in yuan. */
     readonly amount: number;
   };
 }

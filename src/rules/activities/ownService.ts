@@ -6,7 +6,7 @@ declare module '#rules/activities/types' {
     /** Items for players who have paid a certain sum. These players also get personal customer service. */
     [Code.UserNameRecharge]: {
       config: readonly EntityTriple[];
-      /** `asked` is the required sum, in 元. */
+      /** `asked` is the required sum, in yuan. */
       content: readonly [readonly [tier: number, asked: number]];
       data: { readonly amount: number; readonly targeted: readonly number[] };
     };

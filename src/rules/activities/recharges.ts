@@ -18,7 +18,7 @@ declare module '#rules/activities/types' {
       ];
       data: {
         readonly giftTargeted: readonly (readonly [id: number, times: number])[];
-        /** Total payments of the player, in 元. */
+        /** Total payments of the player, in yuan. */
         readonly amount: number;
         readonly rechargeTargeted: readonly number[];
       };

@@ -5,8 +5,7 @@ import type { TorchState } from './BattleEntityData';
 interface CommandArguments {
   [BattleUserCmdType.TORCH_ATTACK]: { pos: { x: number; y: number; z: number } };
   /**
-   * New values for the torch. `attack` is the attack value of the summoner. All other fields are the state of the
-   * torch.
+   * New values for the torch. `attack` is the attack value of the leader. All other fields are the state of the torch.
    */
   [BattleUserCmdType.TORCH_ATTACK_CHANGED]: { entityID: number; attack: number } & TorchState;
 }

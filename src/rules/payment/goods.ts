@@ -1,10 +1,10 @@
-/** Item code of the voucher. Each voucher pays 1元 of the price of a gift. */
+/** Item code of the voucher. Each voucher pays 1 yuan of the price of a gift. */
 export const VOUCHER_CODE = 34_800_001;
 
 /** A product that the publisher sells, as its service lists it. */
 export interface Goods {
   readonly id: number;
-  /** Price in 元. */
+  /** Price in yuan. */
   readonly price: number;
   /**
    * Number of diamonds or vouchers that the player gets. Gifts don't have this field, because their content is listed

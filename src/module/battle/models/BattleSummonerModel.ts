@@ -7,7 +7,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** States of the summoner's attacks. */
+/** States of the leader's attacks. */
 const ATTACK_STATES = ['attack', 'attack2', 'attack3'];
 
 /** The player's leader, fighting among the heroes. Uses a different attack each time. */

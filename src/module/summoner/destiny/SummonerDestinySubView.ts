@@ -19,7 +19,7 @@ import './SummonerDestinyItem';
 
 const SCROLL_SECONDS = 0.6;
 
-/** Page for lighting the summoner's destiny points. */
+/** Page for lighting the leader's destiny points. */
 @RefClass
 export class SummonerDestinySubView extends BaseView {
   override skinName = 'summoner/prefabs/summonerDestinySubView';

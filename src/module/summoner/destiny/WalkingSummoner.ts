@@ -13,11 +13,11 @@ declare module '#engine/layout/ComponentTypes' {
 
 /** Seconds for the walk from one star to the next. */
 const WALK_SECONDS = 0.6;
-/** Height of the summoner's feet above the centre of a star. */
+/** Height of the leader's feet above the centre of a star. */
 const FEET_OFFSET_Y = 30;
 /**
- * Horizontal distance between the summoner and the centre of a star. The summoner stands on the star's outer side, so
- * that no text is covered.
+ * Horizontal distance between the leader and the centre of a star. The leader stands on the star's outer side, so that
+ * no text is covered.
  */
 const STAR_OFFSET_X = 60;
 
@@ -26,7 +26,7 @@ const getPositionBeside = ({ x, y }: Point): Point => ({
   y: y + FEET_OFFSET_Y,
 });
 
-/** The summoner, who sleepwalks from star to star. */
+/** The leader, who sleepwalks from star to star. */
 @RefClass
 export class WalkingSummoner extends BaseComponent {
   model: RoleSpine | null = null;

@@ -19,7 +19,7 @@ const SECTION_POINTS = [
 const POINTS_PER_SECTION = SECTION_POINTS.length - 1;
 const SECTION_OFFSET_Y = SECTION_POINTS[POINTS_PER_SECTION][1] - SECTION_POINTS[0][1];
 
-/** Position of the summoner before the first point is lit. */
+/** Position of the leader before the first point is lit. */
 export const START_POSITION: Readonly<Point> = { x: 83.5, y: -40 };
 /** Space before the first point of the path, in pixels. */
 const SPACE_BEFORE = 320;

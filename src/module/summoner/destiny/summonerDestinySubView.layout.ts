@@ -56,7 +56,7 @@ const sky = node('sky', { size: [WIDTH, HEIGHT], anchor: [0.5, 1], at: [0, HEIGH
   pinned(sprite('hill', 'summoner/ui/hill'), { bottom: 0 }),
   pinned(sprite('moon', 'summoner/ui/moon', { scale: 0.8 }), { top: -30 }),
   node('pointContent'),
-  // The summoner is drawn behind the stars, so that the stars stay visible.
+  // The leader is drawn behind the stars, so that the stars stay visible.
   walkingSummoner,
   node('itemContent'),
   sprite('point_line', 'summoner/ui/prints', { size: [52, 38], anchor: [0, 0.5] }, { type: 'tiled' }),

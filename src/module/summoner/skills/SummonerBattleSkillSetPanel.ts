@@ -7,7 +7,7 @@ import type { SkillChoice } from './SummonerBattleSkillSetPanelItem';
 import { SKILL_SET_CHANGED, SLOT_POSITIONS, SummonerSkillSetComponent } from './SummonerSkillSetComponent';
 import './SummonerBattleSkillSetPanelItem';
 
-/** Panel for choosing the summoner's battle skills and their casting order. */
+/** Panel for choosing the leader's battle skills and their casting order. */
 @RefClass
 export class SummonerBattleSkillSetPanel extends BasePanel<{ pos?: number } | undefined> {
   override skinName = 'summoner/prefabs/summonerBattleSkillSetPanel';

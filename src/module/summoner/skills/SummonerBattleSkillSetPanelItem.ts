@@ -17,7 +17,7 @@ export interface SkillChoice {
 }
 
 /**
- * List row for a skill that the summoner has learnt. Each method returns the properties for the node of the same name.
+ * List row for a skill that the leader has learnt. Each method returns the properties for the node of the same name.
  */
 @RefClass
 export class SummonerBattleSkillSetPanelItem extends ListItemRenderComponent<SkillChoice | undefined> {

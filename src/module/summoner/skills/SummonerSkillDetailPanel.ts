@@ -13,7 +13,7 @@ import { lightNextDestinyPoint } from '../growSummoner';
 import { SummonerModule, SummonerModuleEventType } from '../SummonerModule';
 import { getSkillFramePath, getSkillIconPath, skillOfPoint } from './destinySkills';
 
-/** Details of a point on the summoner's destiny path. If it is the next point, the player can light it here. */
+/** Details of a point on the leader's destiny path. If it is the next point, the player can light it here. */
 @RefClass
 export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | undefined> {
   override skinName = 'summoner/prefabs/summonerSkillDetailPanel';

@@ -17,7 +17,7 @@ export interface SkillSlot {
   readonly isSelected?: boolean;
 }
 
-/** Slot for one of the summoner's battle skills. Each method returns the properties for the node of the same name. */
+/** Slot for one of the leader's battle skills. Each method returns the properties for the node of the same name. */
 @RefClass
 export class SummonerSkillItem extends ListItemRenderComponent<SkillSlot | undefined> {
   setData(slot: SkillSlot): void {

@@ -29,7 +29,7 @@ const DRAGGED_OPACITY = 100;
 /** Emitted on the node when another slot is selected or the skills have changed. */
 export const SKILL_SET_CHANGED = 'skill-set-changed';
 
-/** The summoner's battle skills in casting order. Dragging a skill changes the order. */
+/** The leader's battle skills in casting order. Dragging a skill changes the order. */
 @RefClass
 export class SummonerSkillSetComponent extends BaseComponent {
   skillList: ListView | null = null;

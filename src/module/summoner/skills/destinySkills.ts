@@ -5,21 +5,21 @@ import { Json } from '#extension/collection/Json';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 /**
- * Qualities whose colours the skill frames use, in the order in which the summoner learns the skills. After the last
+ * Qualities whose colours the skill frames use, in the order in which the leader learns the skills. After the last
  * quality, the list starts again.
  */
 const FRAME_QUALITIES = [4, 3, 2, 5, 1];
 
-/** Returns the skill that a point of the summoner's destiny path teaches, if any. */
+/** Returns the skill that a point of the leader's destiny path teaches, if any. */
 export const skillOfPoint = ({ desSkill }: SummonerDestinyLO): SkillBaseLO | undefined =>
   SkillBaseLO.get(Json.parse(desSkill)?.[0] ?? 0);
 
 const getSkillPoints = (): SummonerDestinyLO[] => SummonerUtils.getDestinyPath().filter((point) => skillOfPoint(point));
 
-/** Returns the first skill that the summoner can learn. */
+/** Returns the first skill that the leader can learn. */
 export const getFirstLearnableSkill = (): SkillBaseLO | undefined => getSkillPoints().map(skillOfPoint)[0];
 
-/** Returns the point of the summoner's destiny path that teaches a skill. */
+/** Returns the point of the leader's destiny path that teaches a skill. */
 export const getPointForSkill = (skillCode: number): SummonerDestinyLO | undefined =>
   getSkillPoints().find((point) => skillOfPoint(point)?.id === skillCode);
 

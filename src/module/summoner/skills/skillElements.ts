@@ -36,7 +36,7 @@ const slotArrow = renderedBy(
   'SummonerArrowItem',
 );
 
-/** The summoner's battle skills side by side, in casting order. */
+/** The leader's battle skills side by side, in casting order. */
 export const skillSet = (
   name: string,
   options: NodeOptions = {},

@@ -8,7 +8,7 @@ export interface NewSummonerSkin {
   readonly skinCode: number;
 }
 
-/** Shows the summoner in a new skin. */
+/** Shows the leader in a new skin. */
 @RefClass
 export class NewSummonerSkinGetView extends ParcelPanel<NewSummonerSkin> {
   override skinName = 'summoner/prefabs/newSummonerSkinGetView';

@@ -16,7 +16,7 @@ export interface SummonerSkinEntry {
   readonly isDefault: boolean;
 }
 
-/** A skin in the summoner's wardrobe. */
+/** A skin in the leader's wardrobe. */
 @RefClass
 export class SummonerSkinItem extends WardrobeItem<SummonerSkinEntry | null> {
   protected override readonly chosenScale = 1.1;

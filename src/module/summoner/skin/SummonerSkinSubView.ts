@@ -14,7 +14,7 @@ import { NewSummonerSkinGetView } from './NewSummonerSkinGetView';
 import type { SummonerSkinEntry } from './SummonerSkinItem';
 import './SummonerSkinItem';
 
-/** Wardrobe with the summoner's skins. */
+/** Wardrobe with the leader's skins. */
 @RefClass
 export class SummonerSkinSubView extends WardrobePanel {
   override skinName = 'summoner/prefabs/summonerSkinSubView';

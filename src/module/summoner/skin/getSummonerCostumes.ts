@@ -4,7 +4,7 @@ import type { Costume } from '../../growth/wardrobe/Costume';
 import { SummonerSkinModule } from '../SummonerSkinModule';
 import type { SummonerSkinEntry } from './SummonerSkinItem';
 
-/** Returns all skins of the summoner, with the initial skin first. */
+/** Returns all skins of the leader, with the initial skin first. */
 export const getSummonerCostumes = (): Costume[] =>
   SummonerDermaLO.store
     .getValues()

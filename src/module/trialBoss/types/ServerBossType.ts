@@ -1,2 +1,2 @@
-/** The world boss uses the same event types as the field boss. */
+/** The server boss uses the same event types as the trial boss. */
 export { TrialBossType as ServerBossType } from './TrialBossType';
