@@ -4,7 +4,7 @@ import { getPriceBetween, type PriceOf, sumTriples } from './costs';
 export type CanPay = (cost: readonly EntityTriple[]) => boolean;
 
 /**
- * What the next tap on an upgrade button buys: levels, the next section (a range of levels), or nothing at the maximum.
+ * What the next tap on an upgrade button buys: levels, the next rank (a range of levels), or nothing at the maximum.
  */
 export interface GrowthStep {
   readonly kind: 'level' | 'section' | 'none';

@@ -21,12 +21,12 @@ const destinyPath = createRowCache(SummonerDestinyLO.store, () => SummonerDestin
 
 /** Rules for upgrading the player's leader, shared by client and server. */
 export class SummonerUtils {
-  /** Returns the leader's maximum level in a section. This maximum also applies to the levels of the heroes. */
+  /** Returns the leader's maximum level at a rank. This maximum also applies to the levels of the heroes. */
   static getMaxLevel(sectionLevel = 0): number {
     return SummonerUpSectionLO.get(sectionLevel)?.levelLimit ?? SummonerUpGradeLO.store.length - 1;
   }
 
-  /** Whether the leader needs the next section before the next level. */
+  /** Whether the leader needs the next rank before the next level. */
   static isUpSectionLevel({ level = 0, sectionLevel = 0 }: UpgradedSummoner): boolean {
     return level >= SummonerUtils.getMaxLevel(sectionLevel) && SummonerUpSectionLO.get(sectionLevel + 1) !== undefined;
   }
@@ -36,7 +36,7 @@ export class SummonerUtils {
     return Json.parse(SummonerUpGradeLO.get(level)?.cost) ?? [];
   }
 
-  /** Returns the cost of the next section. */
+  /** Returns the cost of the next rank. */
   static getSummonerUpSectionCost(sectionLevel = 0): readonly EntityTriple[] {
     return Json.parse(SummonerUpSectionLO.get(sectionLevel)?.cost) ?? [];
   }
@@ -72,7 +72,7 @@ export class SummonerUtils {
     return activatedPoints.flatMap(({ desSkill }) => Json.parse(desSkill) ?? []);
   }
 
-  /** Returns the attributes that the whole team gains from the leader's level, section and destiny path. */
+  /** Returns the attributes that the whole team gains from the leader's level, rank and destiny path. */
   static getAttributes({ level = 0, sectionLevel = 0, destiny = 0 }: UpgradedSummoner): AttrList[] {
     const points = SummonerUtils.getDestinyPath().slice(0, destiny);
     return [

@@ -8,7 +8,7 @@ import { Attrs } from './attribute';
 
 export class EquipLO extends table({ key: 'code', entity: Entity.EEntityTypeEquip }, { code: Int }) {}
 
-/** Attributes that a hero gets for wearing `num` pieces of equipment that have reached the section `section`. */
+/** Attributes that a hero gets for wearing `num` pieces of equipment that have reached the rank `section`. */
 export class EquipSuitLO extends table({ key: 'id' }, { id: Int, section: Int, num: Int, attr: Attrs }) {}
 
 export class EquipUpgradeCostsLO extends listTable({
@@ -20,7 +20,7 @@ export class EquipUpgradeCostsLO extends listTable({
 
 export class EquipUpsectionCostsLO extends listTable({
   code: rowRef(() => EquipLO),
-  /** Section that the upgrade leads to. */
+  /** Rank that the upgrade leads to. */
   level: Int,
   costs: Entities,
   /** Maximum level of the piece before this upgrade. */

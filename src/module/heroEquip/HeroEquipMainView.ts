@@ -40,8 +40,7 @@ export class HeroEquipMainView extends BaseView {
   override skinName = 'heroEquip/prefabs/heroEquipMainView';
   private heroUuid = '';
   /**
-   * Sum of the levels and sections of all pieces of equipment that the shown hero wears; 0 until it has been
-   * calculated.
+   * Sum of the levels and ranks of all pieces of equipment that the shown hero wears; 0 until it has been calculated.
    */
   private totalLevel = 0;
   private readonly attributeChanges = new HeroAttributeChanges();

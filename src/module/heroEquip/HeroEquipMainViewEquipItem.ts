@@ -139,7 +139,7 @@ export class HeroEquipMainViewEquipItem extends BaseItemRenderComponent<GearSlot
     this.redImg2!.node.active = kind?.canUpgrade(heroUuid) === true;
   }
 
-  /** Animates a piece that has reached a new section. */
+  /** Animates a piece that has reached a new rank. */
   private animateNewSection(): void {
     const { node } = this.itemIcon!;
     tween(node).set({ scale: 1.5 }).to(0.35, { scale: 1 }, { easing: 'outBack' }).start();

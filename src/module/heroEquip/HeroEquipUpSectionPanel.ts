@@ -14,9 +14,7 @@ import { watchCurrencies } from '../growth/watchCurrencies';
 import { pieceLoaderOf } from './gearSlots';
 import { getNextEquipUpgrade, raiseEquipSection } from './growEquip';
 
-/**
- * Asks whether to raise a piece of equipment to its next section, which allows higher levels. Also shows the result.
- */
+/** Asks whether to raise a piece of equipment to its next rank, which allows higher levels. Also shows the result. */
 @RefClass
 export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string }> {
   override skinName = 'heroEquip/prefabs/heroEquipUpSectionPanel';
@@ -34,7 +32,7 @@ export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string 
     watchCurrencies(this, this.updateView);
   }
 
-  /** Updates the panel, or closes it if the piece can't reach another section now. */
+  /** Updates the panel, or closes it if the piece can't reach another rank now. */
   override updateView(): void {
     const equip = HeroEquipModule.Ins.getEquipByUuid(this.uuid);
     if (!equip || !HeroEquipUtils.isUpSectionLevel(equip)) {

@@ -26,7 +26,7 @@ export const showEquipUpgrade = (button: GrowthButton, equip: Equip): void =>
 
 const canUpgradeEquipNow = (step: GrowthStep): boolean => canUpgradeNow(step, '装备不能比主人更厉害，先提升主人的阶级');
 
-/** Upgrades a piece, asks about its next section, or shows what is missing. */
+/** Upgrades a piece, asks about its next rank, or shows what is missing. */
 export function growEquip(equip: Equip, button: GrowthButton): void {
   const { uuid, level = 1 } = equip;
   const step = getNextEquipUpgrade(equip);
@@ -38,7 +38,7 @@ export function growEquip(equip: Equip, button: GrowthButton): void {
   }
 }
 
-/** Raises a piece to its next section. If something is missing, tells the player and returns false. */
+/** Raises a piece to its next rank. If something is missing, tells the player and returns false. */
 export function raiseEquipSection(equip: Equip, button: GrowthButton): boolean {
   const { uuid, sectionLevel = 0 } = equip;
   if (!canUpgradeEquipNow(getNextEquipUpgrade(equip))) return false;
@@ -47,7 +47,7 @@ export function raiseEquipSection(equip: Equip, button: GrowthButton): boolean {
   return true;
 }
 
-/** Whether the player can pay for the next level or the next section of the piece. */
+/** Whether the player can pay for the next level or the next rank of the piece. */
 export function canUpgradeEquip(piece: Equip): boolean {
   const { kind, cost, isBlocked } = getNextEquipUpgrade(piece);
   return kind !== 'none' && !isBlocked && canPay(cost);
@@ -84,8 +84,8 @@ function planUpgrades(heroUuid: string) {
 }
 
 /**
- * Upgrades all pieces of a hero evenly, by one section at most. Keeps enough items for upgrades of the other heroes. If
- * no piece can be upgraded, shows what the next piece needs.
+ * Upgrades all pieces of a hero evenly, by one rank at most. Keeps enough items for upgrades of the other heroes. If no
+ * piece can be upgraded, shows what the next piece needs.
  */
 export function upgradeAllEquips(heroUuid: string, button: GrowthButton): void {
   const { goals, cost, isPromotion } = planUpgrades(heroUuid);

@@ -19,7 +19,7 @@ const pieceWithName = (name: string, x: number, width: number): NodeSpec[] => [
   namePlate(`${name}_name`, { at: [x, -68], background: 'panel/leather' }),
 ];
 
-/** Window that shows a piece before and after it reaches its next section. The picture of the later state is larger. */
+/** Window that shows a piece before and after it reaches its next rank. The picture of the later state is larger. */
 export default layout(
   'heroEquip/prefabs/heroEquipUpSectionPanel',
   columnWindow({ title: '装备进阶', width: 648, answers: ['cancelBtn', 'okBtn'] }, [

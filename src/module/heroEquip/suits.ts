@@ -13,7 +13,7 @@ export interface SuitProgress {
   readonly bonuses: string;
 }
 
-/** Returns the bonuses of a complete suit for each section, with the level at which the section begins. */
+/** Returns the bonuses of a complete suit for each rank, with the level at which the rank begins. */
 export function getSuitBonusesBySection(pieces: readonly Equip[]): LevelBonusList {
   const levels = HeroEquipUtils.suitSections.map((section) => {
     const missing = SUIT_SIZE - HeroEquipUtils.getHeroSuitNum(pieces, section);
@@ -27,8 +27,8 @@ export function getSuitBonusesBySection(pieces: readonly Equip[]): LevelBonusLis
 }
 
 /**
- * Returns the progress of the suit in a section, or in the next section if this one has no suit. Only pieces that have
- * reached the section count.
+ * Returns the progress of the suit in a rank, or in the next rank if this one has no suit. Only pieces that have
+ * reached the rank count.
  */
 export function suitProgressOf(pieces: readonly Equip[], sectionLevel = 0): SuitProgress | undefined {
   const section = HeroEquipUtils.checkHaveSuit(sectionLevel) ? sectionLevel : sectionLevel + 1;

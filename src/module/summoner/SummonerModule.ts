@@ -36,14 +36,12 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     return this._info?.level ?? 0;
   }
 
-  /**
-   * Maximum level of the heroes. It rises when the leader reaches a new section. A section is a range of leader levels.
-   */
+  /** Maximum level of the heroes. It rises when the leader reaches a new rank. A rank is a range of leader levels. */
   get maxHeroLevel(): number {
     return SummonerUtils.getMaxLevel(this._info?.sectionLevel);
   }
 
-  /** Levels of the leader at which the current section begins and ends. */
+  /** Levels of the leader at which the current rank begins and ends. */
   get levelRange(): readonly [from: number, to: number] {
     const { sectionLevel = 0 } = this._info ?? {};
     return [sectionLevel > 0 ? SummonerUtils.getMaxLevel(sectionLevel - 1) : 0, this.maxHeroLevel];
@@ -59,7 +57,7 @@ export class SummonerModule extends BaseModule<Events<SummonerModuleEventType>> 
     return SummonerUpGradeLO.get(this.level)?.attack ?? 0;
   }
 
-  /** Attributes that the leader's level and section add to all heroes. */
+  /** Attributes that the leader's level and rank add to all heroes. */
   get attributes(): AttrList {
     const { level, sectionLevel } = this._info ?? {};
     return SummonerUtils.getAttributes({ level, sectionLevel }).flat();

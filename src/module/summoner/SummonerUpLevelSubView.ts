@@ -109,7 +109,7 @@ export class SummonerUpLevelSubView extends BaseView {
     if (model.model !== path) model.model = path;
   }
 
-  /** Shows the current section at the start of the progress bar and the next one at its end. */
+  /** Shows the current rank at the start of the progress bar and the next one at its end. */
   private showSection(section: number): void {
     this.getElm('sectionGroup')!.active = section > 0;
     this.label('summonerSection').string = `+${section}`;

@@ -13,7 +13,7 @@ import { advanceSummonerSection, getNextSummonerStep } from './growSummoner';
 import { SummonerModule, SummonerModuleEventType } from './SummonerModule';
 import '../growth/HeroUpgradeAttrItem';
 
-/** Panel for advancing the leader to the next section. */
+/** Panel for advancing the leader to the next rank. */
 @RefClass
 export class SummonerUpSectionPanel extends BasePanel {
   override skinName = 'summoner/prefabs/summonerUpSectionPanel';
@@ -31,7 +31,7 @@ export class SummonerUpSectionPanel extends BasePanel {
   override updateView(): void {
     if (getNextSummonerStep().kind !== 'section') {
       // Keeps the panel open until the server has answered the request, because the callback of the answer only runs
-      // while the panel is open. The new section can arrive before the answer.
+      // while the panel is open. The new rank can arrive before the answer.
       if (this.getButton('upSectionButton').isBusy) this.runOnNextFrame(this.updateView);
       else this.close();
       return;

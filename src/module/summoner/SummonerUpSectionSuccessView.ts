@@ -4,7 +4,7 @@ import { getSectionChanges } from './getSectionChanges';
 import { getSummonerSkinPath } from './getSummonerSkinPath';
 import { SummonerModule } from './SummonerModule';
 
-/** Shown after the leader has reached a new section. */
+/** Shown after the leader has reached a new rank. */
 @RefClass
 export class SummonerUpSectionSuccessView extends GrowthSuccessPanel<undefined> {
   override skinName = 'summoner/prefabs/summonerUpSectionSuccessView';

@@ -3,7 +3,7 @@ import { SummonerUpSectionLO } from '#config/tables/summoner';
 import { Json } from '#extension/collection/Json';
 import { createAttributeChange, type ValueChange } from '../growth/HeroUpgradeAttrItem';
 
-/** Returns the values that differ between two sections of the leader. The panels show them to the player. */
+/** Returns the values that differ between two ranks of the leader. The panels show them to the player. */
 export function getSectionChanges(before: number, after: number): ValueChange[] {
   const [oldAttributes, newAttributes] = [before, after].map(
     (section) => Json.parse(SummonerUpSectionLO.get(section)?.attr) ?? [],

@@ -18,15 +18,15 @@ export const getNextSummonerStep = (): GrowthStep =>
 const canPay = (cost: readonly EntityTriple[]): boolean =>
   EntityDataLoader.Ins.checkEnough(cost, true, EntityGetWayType.Panel);
 
-/** Opens the panel for the leader's next section, if the player can afford it now. */
+/** Opens the panel for the leader's next rank, if the player can afford it now. */
 function offerNextSection(): void {
   const { kind, cost } = getNextSummonerStep();
   if (kind === 'section' && EntityDataLoader.Ins.checkEnough(cost)) JumpMgr.Ins.jumpTo('SummonerUpSectionPanel');
 }
 
 /**
- * Carries out the leader's next upgrade, or shows what is missing. After the last level of a section, offers the next
- * section.
+ * Carries out the leader's next upgrade, or shows what is missing. After the last level of a rank, offers the next
+ * rank.
  */
 export function growSummoner(button: GrowthButton): void {
   const { kind, upLevel, cost } = getNextSummonerStep();
@@ -42,7 +42,7 @@ export function growSummoner(button: GrowthButton): void {
   }
 }
 
-/** Advances the leader to the next section and shows the result. */
+/** Advances the leader to the next rank and shows the result. */
 export function advanceSummonerSection(view: BaseView, button: string): void {
   const { kind, cost } = getNextSummonerStep();
   if (kind !== 'section' || !canPay(cost)) return;

@@ -22,7 +22,7 @@ import { tallSummonerScene } from './summonerSceneElements';
 
 const sealStyle = { size: 21, color: 0xffffff, outline: 2.6 };
 
-/** Seal of a section, with the section's number. */
+/** Seal of a rank, with the rank's number. */
 const sectionSeal = (name: string, picture: string, numberName: string, x: number, outlineColor: number): NodeSpec =>
   node(name, { at: [x, 0], size: [56, 56] }, [
     sprite(`${name}_img`, `summoner/ui/${picture}`),
@@ -42,7 +42,7 @@ const levelGroup = node('levelGroup', { size: [584, 52] }, [
 
 /**
  * List of attributes in two columns. One column shows the attributes from the leader's level, the other shows those
- * from the leader's section.
+ * from the leader's rank.
  */
 const attributeList = (name: string, height: number): NodeSpec =>
   list(name, {

@@ -2,7 +2,7 @@ import { label, layout, list, type NodeSpec, node, sprite, window } from '#compo
 import { growthButton, valueChangeRow } from '../growth/growthElements';
 import { summonerScene } from './summonerSceneElements';
 
-/** Large seal of a section, with the section's number. */
+/** Large seal of a rank, with the rank's number. */
 const largeSectionSeal = (name: string, x: number): NodeSpec =>
   node(`${name}_seal`, { at: [x, 70] }, [
     sprite(`${name}_img`, 'summoner/ui/seal', { scale: 2 }),

@@ -32,7 +32,7 @@ export const SUIT_SIZE = 4;
  */
 type CanPayForLevel = (level: number, cost: readonly EntityTriple[]) => boolean;
 
-/** Rules for upgrading equipment. The cost of an upgrade is in the row of the level or section to reach. */
+/** Rules for upgrading equipment. The cost of an upgrade is in the row of the level or rank to reach. */
 export class HeroEquipUtils {
   static getEquipLevelCostCfg(code: number, level: number): EquipUpgradeCostsLO | undefined {
     return levelRowOf(code, level);
@@ -46,7 +46,7 @@ export class HeroEquipUtils {
     return sectionRowOf(code, sectionLevel);
   }
 
-  /** Returns the maximum level of a section; 0 for the last section, which has no limit of its own. */
+  /** Returns the maximum level of a rank; 0 for the last rank, which has no limit of its own. */
   static getSectionMaxLevel(code: number, sectionLevel: number): number {
     return sectionRowOf(code, sectionLevel + 1)?.equipLevel ?? 0;
   }
@@ -55,7 +55,7 @@ export class HeroEquipUtils {
     return HeroEquipUtils.getSectionMaxLevel(code, sectionLevel) || (getMaxLevels().get(code) ?? 0);
   }
 
-  /** Whether a piece of equipment must enter the next section before it can gain another level. */
+  /** Whether a piece of equipment must reach the next rank before it can gain another level. */
   static isUpSectionLevel({ code = 0, level = 1, sectionLevel = 0 }: UpgradedEquip): boolean {
     const maxLevel = HeroEquipUtils.getSectionMaxLevel(code, sectionLevel);
     return maxLevel > 0 && level >= maxLevel;
@@ -104,8 +104,8 @@ export class HeroEquipUtils {
   }
 
   /**
-   * Plans which pieces of equipment enter the next section. These are the pieces that have reached the maximum level of
-   * their section. Pieces with the lowest level come first, as long as the player can pay.
+   * Plans which pieces of equipment reach the next rank. These are the pieces that have reached the maximum level of
+   * their rank. Pieces with the lowest level come first, as long as the player can pay.
    */
   private static planSections<E extends UpgradedEquip>(pieces: readonly E[], leaderLimit: number, canPay: CanPay) {
     const next = [...pieces];
@@ -150,7 +150,7 @@ export class HeroEquipUtils {
     return getPriceBetween(level, to, createPriceOfNextLevel(code));
   }
 
-  /** Returns the refund for a piece of equipment: the total cost of its levels and sections. */
+  /** Returns the refund for a piece of equipment: the total cost of its levels and ranks. */
   static getRefund({ code = 0, level = 1, sectionLevel = 0 }: UpgradedEquip): EntityTriple[] {
     return sumTriples(
       HeroEquipUtils.getPriceToLevel(level, { code }),
@@ -158,19 +158,18 @@ export class HeroEquipUtils {
     );
   }
 
-  /** Whether there is a suit bonus for the section. */
+  /** Whether there is a suit bonus for the rank. */
   static checkHaveSuit(sectionLevel: number): boolean {
     return EquipSuitLO.store.find(({ section }) => section === sectionLevel) !== undefined;
   }
 
-  /** Sections that have a suit bonus, in ascending order. */
+  /** Ranks that have a suit bonus, in ascending order. */
   static get suitSections(): number[] {
     return [...new Set(getAllSuitRows().map(({ section }) => section))].sort((a, b) => a - b);
   }
 
   /**
-   * Returns the number of pieces that count for a section's suit bonus. These are the pieces in this section or a
-   * higher one.
+   * Returns the number of pieces that count for a rank's suit bonus. These are the pieces of this rank or a higher one.
    */
   static getHeroSuitNum(pieces: readonly UpgradedEquip[], section: number): number {
     if (!HeroEquipUtils.checkHaveSuit(section)) return 0;
@@ -178,7 +177,7 @@ export class HeroEquipUtils {
   }
 
   /**
-   * Returns the suit bonuses of a section. Each row contains the number of pieces that its bonus requires. A hero who
+   * Returns the suit bonuses of a rank. Each row contains the number of pieces that its bonus requires. A hero who
    * wears enough pieces for several bonuses gets all of them.
    */
   static getSuitRows(section: number): EquipSuitLO[] {
@@ -191,8 +190,8 @@ export class HeroEquipUtils {
   }
 
   /**
-   * Returns the attributes that a hero gets from all worn pieces. They include the suit bonuses of the highest section
-   * for which the hero wears enough pieces.
+   * Returns the attributes that a hero gets from all worn pieces. They include the suit bonuses of the highest rank for
+   * which the hero wears enough pieces.
    */
   static getAttributes(pieces: readonly UpgradedEquip[]): AttrList[] {
     const ownAttributes = pieces.map(HeroEquipUtils.getOwnAttributes);
