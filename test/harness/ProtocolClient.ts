@@ -25,7 +25,7 @@ export class ProtocolClient {
     this.session.signIn(player);
   }
 
-  /** Sends a request and returns its answer: `bob.ask(GiveHeart_Friend_C2S, { playerId })`. */
+  /** Sends a request and returns its answer: `bob.ask(AddFriend_Friend_C2S, { friendId })`. */
   ask<C extends MessageClass>(request: C, message: MessageOut<C>): object | undefined {
     const { module, command } = request;
     const sequence = this.send(module.id, command, BufferUtils.encode(request, message));

@@ -38,7 +38,10 @@ export const entityBrief = (name: string, { size = [560, 144], ...nodeOptions }:
   return bindEntityBrief(frame(name, 'panel/card', { ...nodeOptions, size }, [cell, lines]));
 };
 
-/** Like `entityBrief`, but as the head of a `balancingPupCard`. */
+/**
+ * Like `entityBrief`, but a pup on a drum balances the entity's cell. Use this as the upper part of a card, and wrap
+ * the card in `balancingPupCard`.
+ */
 export const balancedBrief = (name: string, width: number): NodeSpec =>
   bindEntityBrief(
     balancingPupHeader(

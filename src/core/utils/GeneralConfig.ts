@@ -77,6 +77,7 @@ export class GeneralConfig {
     return [...sums].sort(([a], [b]) => a - b);
   }
 
+  /** Returns the space in pixels between two stars on an item cell. It is negative, because the stars overlap. */
   static getHeroStarGapForBaseItem(stars: number): number {
     return stars > 20 ? -27 : -10;
   }

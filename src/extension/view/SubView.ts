@@ -16,6 +16,7 @@ export class SubView<D = unknown> extends withCleanup(BaseLog) {
     return this.layoutNodes !== null;
   }
 
+  /** Nodes and components of the layout, by node name. Only available after `init`. */
   get ResBase(): ResBase {
     if (!this.layoutNodes) throw new Error(`${this.constructor.name} isn't bound to a node yet: call init() first`);
     return this.layoutNodes;

@@ -74,6 +74,7 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
     return this.layoutNodes !== null;
   }
 
+  /** Nodes and components of the layout, by node name. Only available after the layout has loaded. */
   get ResBase(): ResBase {
     if (!this.layoutNodes) throw new Error(`${this.name} has no layout yet: it is still loading`);
     return this.layoutNodes;

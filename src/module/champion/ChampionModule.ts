@@ -118,6 +118,7 @@ export class ChampionModule extends BaseModule<Events<ChampionModuleEventType>> 
     this.onCampaignUpdate();
   }
 
+  /** Starts the fight that the server has sent, or only shows its result if `showsResultsOnly` is set. */
   battleStar(_type: Battle, [uuid]: [uuid: string]): void {
     if (this.showsResultsOnly) BattleMgr.Ins.showBattleResulet(uuid);
     else BattleMgr.Ins.startBattle(BATTLE_TYPE);

@@ -52,8 +52,8 @@ export default layout(
     celebrationTitle('ui_shengji_1', 410),
     podium,
     withDropIn(rewardList('gp_rewards', { at: [0, -206], gap: 18 }), 0.65),
-    // Contains no reward icons, because the button of the reward view was at this position. A late tap on that button
-    // would open the details of a reward.
+    // The reward view that has just closed had its button at this position. The rewards are elsewhere, so that another
+    // tap on that button doesn't open the details of a reward.
     frame('levels', 'pill/dark', { at: [0, -318], size: [460, 84] }, [
       label('lb_level_caption', '等级', { at: [-156, 0], style: { size: 32, color: textColors.light, outline: 4 } }),
       levelNumber('lb_oldLevel', -48, 0xffffff),

@@ -22,7 +22,7 @@ import { ToyMakerProxy } from './ToyMakerProxy';
 export enum ToyMakerEventType {
   /** The prizes of a grab have arrived. */
   toyMaker,
-  /** The common machine has a free grab. */
+  /** The server has sent the state of the common machine, and the player has a free grab there. */
   timedEnd,
   /** The state of a machine has changed. */
   infoUpdate,
@@ -87,6 +87,7 @@ export class ToyMakerModule extends BaseModule<MachineEvents> {
     return this.commonList[0];
   }
 
+  /** Returns the state of the senior machine; undefined until the server has sent it. */
   getSpecialInfo(): MachineInfo | undefined {
     return this.seniorList[0];
   }

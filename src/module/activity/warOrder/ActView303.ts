@@ -102,8 +102,8 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   }
 
   /**
-   * Returns the rows of the levels. Leaves out the rows after the last level, because they stand for fillings of the
-   * chest.
+   * Returns one row for each level in the table. The pass has further levels, one for each filling of the chest, but
+   * the page shows the chest separately.
    */
   protected override createRows(): PassRow[] {
     return super.createRows().slice(0, getHonorRows().length);

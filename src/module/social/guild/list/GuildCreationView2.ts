@@ -38,7 +38,7 @@ export class GuildCreationView2 extends FlagTabsPanel {
     };
   }
 
-  /** Keeps the earlier choice, too, because a new guild has no flag yet from which the other part could come. */
+  /** Keeps the other part that the player has chosen, because a new guild has no current flag that could provide it. */
   protected override combineParts(earlierParts: FlagPictures, part: FlagPictures): FlagPictures {
     return { ...earlierParts, ...part };
   }

@@ -143,7 +143,10 @@ export class GuildWarMainView extends GuildBaseView {
     if (hasJustBegun) openView('GuildWarBattleStartView');
   }
 
-  /** Enrols the player. If the player is enrolled already, shows their route. */
+  /**
+   * Enrols the player. If the player is already enrolled, shows the player's route in the phase `Adjust`, and a message
+   * in all other phases.
+   */
   private enrol(): void {
     const { self } = GuildWarModule.Ins;
     if (!self?.selfEnrolled) GuildWarProxy.Ins.EnrollRequest([], this.lockButton('apply_btn'));
