@@ -1,5 +1,6 @@
 /**
- * The functions that layouts are written with. A typical screen is a window with a list, whose rows are rendered by a component:
+ * The functions that layouts are written with. A typical screen is a window with a list, whose rows are rendered by a
+ * component:
  *
  *     const mail = frame('mail', 'panel/card', { size: [560, 112] }, [
  *       label('lb_title', '', { at: [-250, 0], align: 'left', size: [340, 36], style: { size: 28 } }),

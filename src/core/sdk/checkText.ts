@@ -20,8 +20,8 @@ export function checkText(
 }
 
 /**
- * Checks what the player typed into a view. The button is locked until the host answers. The result is ignored once the view has
- * closed or shows something else.
+ * Checks what the player typed into a view. The button is locked until the host answers. The result is ignored once the
+ * view has closed or shows something else.
  */
 export function checkTypedText(view: BaseView, button: string, text: string, callback: () => void): void {
   const release = view.lockButton(button);

@@ -12,7 +12,10 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-/** Shows one of the top three players or guilds. `data` is undefined until the ranking arrives, and null if nobody has this rank. */
+/**
+ * Shows one of the top three players or guilds. `data` is undefined until the ranking arrives, and null if this rank is
+ * free.
+ */
 @RefClass
 export class RnakSubViewTop3Item extends ListItemRenderComponent<RankRowData | null | undefined> {
   playerModel() {
