@@ -1,9 +1,8 @@
 import { beforeEach } from 'vitest';
 
-/**
- * Runs the client's tests with the behaviour of other servers: `SERVER=Few npm test -- module` or `SERVER=Late …` (see
- * `OwnPushes`).
- */
+// Runs the client's tests with the behaviour of other servers: `SERVER=Few npm test -- module` or `SERVER=Late …` (see
+// `OwnPushes`).
+
 const { SERVER } = process.env;
 if (SERVER) {
   const { OwnPushes, changeOwnPushes } = await import('./harness/ownPushes');

@@ -17,10 +17,7 @@ if (!isMainThread) {
   process.exit();
 }
 
-/**
- * `npm run bench` runs all benchmarks, `npm run bench -- text skeleton` only files whose names start with one of these
- * words.
- */
+/** Words after `npm run bench --`. Only files whose names start with one of them are run. */
 const wantedPrefixes = process.argv.slice(3);
 const files = readdirSync('test/bench').filter(
   (file) =>

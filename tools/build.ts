@@ -6,7 +6,8 @@ import { compressFiles } from './compressFiles';
 import { convertToWebp } from './convertToWebp';
 import { readFolder } from './readFolder';
 
-/** `npm run build`: builds the release page with its content into "dist", which any web server can serve. */
+// `npm run build`: builds the release page with its content into "dist", which any web server can serve.
+
 // Temporary folder for the new build. When the build is complete, it replaces "dist" in one step, because a web server
 // or another build may be using "dist".
 const draftFolder = `.cache/release.${process.pid}`;

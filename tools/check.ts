@@ -3,10 +3,9 @@ import { startVitest } from 'vitest/node';
 import buildContent from '../test/buildContent';
 import { findChromium } from './browser';
 
-/**
- * `npm test`: runs the linter, the type checker and all tests, including the browser tests if Chromium is installed.
- * `npm test -- chat` runs only tests whose path contains "chat".
- */
+// `npm test`: runs the linter, the type checker and all tests, including the browser tests if Chromium is installed.
+
+/** Words after `npm test --`. Only tests whose path contains one of them are run. */
 const pathFilters = process.argv.slice(3);
 const [lintCheck, typeCheck] = [
   runTool('@biomejs/biome/bin/biome', 'check', '.'),

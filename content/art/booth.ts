@@ -86,11 +86,9 @@ export const cameraFlash = () =>
 export const lamp = () =>
   circle(0, 0, 24, '#FFF3A8', { opacity: 0.4 }) + circle(0, 0, 11, gradient(['#FFFDE0', '#FFD34A']), ink(3.6));
 
-/**
- * Size of a photo in pixels. `STRIP` is the size of one section of the photo strip, which contains one photo; `pitch`
- * is the height of the section.
- */
+/** Size of a photo in pixels. */
 export const PHOTO = { width: 174, height: 130 } as const;
+/** Size of one section of the photo strip in pixels. Each section contains one photo. */
 export const STRIP = { width: 196, pitch: 146 } as const;
 
 export const photoBackdrop = () =>
@@ -137,8 +135,9 @@ export function photoStripSection() {
   );
 }
 
-/** Back of the slot from which the photo strip comes. `slotFront` is drawn over the strip. */
+/** Back of the slot from which the photo strip comes. */
 export const slotBack = () => rect(2, 2, 216, 26, 12, INK, ink(4));
+/** Front of the slot. It is drawn over the photo strip. */
 export const slotFront = () => rect(2, 2, 220, 18, 8, gradient(['#DCE6F4', '#8497B8']), ink(4));
 
 /** Brown tint over the photo of a player who is offline. */

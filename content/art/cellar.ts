@@ -116,12 +116,10 @@ export const hatch = () =>
 
 const RIM_OUTLINE = 'M-64 10V-54L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L64 -46V10Z';
 
-/**
- * Front of a large open jar in which a character hides. The character is drawn between `hideoutBack` and
- * `hideoutFront`.
- */
+/** Front of a large open jar in which a character hides. It is drawn over the character. */
 export const hideoutFront = (colors: JarColors) =>
   clip(RIM_OUTLINE, jar(colors)) + line('M-46 -46L-42 -44L-26 -58L-8 -45L10 -58L26 -45L42 -56L47 -53', INK, 4.4);
+/** Back of a large open jar in which a character hides. The character is drawn over it. */
 export const hideoutBack = ({ ear }: JarColors) =>
   drawBothSides((side) =>
     path(

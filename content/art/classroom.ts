@@ -148,9 +148,10 @@ export const pencil = (width: number, height: number) => {
   );
 };
 
-/** Ruler behind a progress bar. `rulerMarks` is drawn over the bar. */
+/** Ruler behind a progress bar. */
 export const ruler = (width: number, height: number) =>
   rect(2, 2, width - 4, height - 4, 10, gradient(['#F7DDA6', '#DDAA62']), ink(4.6));
+/** Marks of a ruler. They are drawn over the progress bar. */
 export const rulerMarks = (width: number) =>
   Array.from({ length: 33 }, (_, i) => line(`M${16 + (i * (width - 32)) / 32} 2v${i % 4 ? 8 : 15}`, '#8A5230', 3)).join(
     '',

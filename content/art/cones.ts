@@ -109,8 +109,9 @@ const openMouth = () =>
   line('M-14 26Q0 33 11 25Q22 33 36 26', INK, 4.4);
 
 interface DefeatLook {
-  /** Draws the cone behind the head. `front` draws something in front of the dog. */
+  /** Draws the cone behind the head. */
   cone?: (edgeColor: string) => string;
+  /** Draws something in front of the dog. */
   front?: () => string;
   /** Replaces the dog's hat. */
   hat?: () => string;

@@ -9,13 +9,13 @@ import { sticker } from './stickers';
 interface CrystalColors {
   /** Two colours of the small crystal that is shown in an item cell. */
   readonly gem: GradientColors;
-  /**
-   * Colours of the large crystal from top to bottom. `shade` is its dark side, `light` the bright area below the tip,
-   * and `rim` the outline of the things inside.
-   */
+  /** Colours of the large crystal from top to bottom. */
   readonly body: GradientColors;
+  /** Colour of the large crystal's dark side. */
   readonly shade: string;
+  /** Colour of the bright area below the large crystal's tip. */
   readonly light: string;
+  /** Colour of the outlines of the things inside the large crystal. */
   readonly rim: string;
 }
 

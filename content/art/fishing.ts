@@ -31,8 +31,9 @@ export const sausageChain = (width: number) =>
   );
 
 export interface GrassStrip {
-  /** Average y of the wavy upper edge. `bottom` is the y of the lower edge. */
+  /** Average y of the wavy upper edge. */
   readonly y: number;
+  /** y of the lower edge. */
   readonly bottom: number;
   readonly colors: GradientColors;
   readonly bladeHeight: number;

@@ -50,8 +50,9 @@ export const raisedArms = (cloth: string, fur: string) =>
     )
     .join('');
 interface Carrier {
-  /** Part of the carrier that is drawn behind the goods. `inFront` is drawn in front of them. */
+  /** Part of the carrier that is drawn behind the goods. */
   behind?: () => string;
+  /** Part of the carrier that is drawn in front of the goods. */
   inFront: () => string;
 }
 
@@ -112,8 +113,9 @@ const goodsHeap = (pile: Heap, drawGoods: DrawGoods) =>
 
 const shadow = () => ellipse(0, -2, 120, 13, INK, { opacity: 0.22 });
 
-/** Parts of a carrier behind and in front of the goods. Size 0 is the smallest. Origin: the feet. */
+/** Shadow of a carrier, and its parts behind the goods. Size 0 is the smallest carrier. Origin: the feet. */
 export const carrierBehind = (size: number) => shadow() + (CARRIERS[size].behind?.() ?? '');
+/** Parts of a carrier in front of the goods. Size 0 is the smallest carrier. Origin: the feet. */
 export const carrierFront = (size: number) => CARRIERS[size].inFront();
 
 export const carrierWithLoad = (size: number, drawGoods: DrawGoods) =>

@@ -10,11 +10,11 @@ export const GOLD: GradientColors = ['#FFE98A', '#FDB93A'];
 export const BRASS: GradientColors = ['#FFE88A', '#F7A823'];
 export const STEEL: GradientColors = ['#FBFDFF', '#9FB1CD'];
 
-/**
- * Background colour of panels. The lines of panels and cards are lighter than the dark outlines, because only things
- * that can be touched have dark outlines.
- */
+/** Background colour of panels. */
 export const PANEL_COLOR = '#F4DCAC';
+/**
+ * Colour of the lines on panels. It is lighter than `INK`, because only things that can be touched have dark outlines.
+ */
 export const PANEL_LINE = '#DDB577';
 export const CARD_LINE = '#C9975A';
 export const PROGRESS_TRACK_COLOR = '#4A2517';

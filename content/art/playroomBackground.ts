@@ -98,10 +98,11 @@ export const rug = () => {
   );
 };
 
-/** Short piece of the hose. Many pieces in a row form the whole hose. `hoseOutline` is the dark piece below it. */
+/** Short piece of the hose. Many pieces in a row form the whole hose. */
 export const hoseSlice = (isFold: boolean) =>
   rect(-14, -30, 28, 60, 0, gradient(isFold ? ['#6F5CC6', '#5846A6', '#46378C'] : ['#A594F4', '#8E7BE8', '#7462CE'])) +
   rect(-14, -19, 28, 8, 0, '#fff', { opacity: 0.24 });
+/** Dark piece below each `hoseSlice`. Many pieces in a row form the outline of the hose. */
 export const hoseOutline = () => rect(-14, -37, 28, 74, 0, INK);
 
 /** Bulge in the hose where a swallowed toy moves along. */

@@ -22,12 +22,11 @@ interface FlameStyle {
   outerColors: GradientColors;
   innerColor: string;
   cheeks: string;
-  /**
-   * Horns, which are drawn behind the fire. `ears` and `brows` are drawn in front of it. Only some flames have these
-   * parts.
-   */
+  /** Horns behind the fire. */
   horns?: string;
+  /** Ears in front of the fire. */
   ears?: string;
+  /** Eyebrows in front of the fire. */
   brows?: string;
 }
 

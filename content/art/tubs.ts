@@ -31,8 +31,9 @@ export const brassPlate = (width: number, height: number) =>
   rect(2, 2, width - 4, height - 4, 20, gradient(BRASS), ink(4)) +
   rect(9, 9, width - 18, height - 18, 14, gradient(['#5A3020', '#42200F']), ink(3));
 
-/** Dog in its old bath, which is too small. `wideBath` shows the same dog in the larger bath after an upgrade. */
+/** Dog in its old bath, which is too small. */
 export const tightBath = () => at(0, -44, dogHead('bulldog', 'hurt'), 1.2) + at(0, 14, bowl()) + pawPair(62);
+/** Dog in its larger bath after an upgrade. */
 export const wideBath = () =>
   [-99, -66, 66, 99].map((x) => pellet(x, -30)).join('') +
   at(4, -52, dogHead('bulldog', 'closed') + at(6, -74, sticker('tangerine', 50, 3))) +

@@ -35,13 +35,12 @@ const WATCHMAN_CAP = at(
   0.82,
 );
 
-/**
- * Body of the watchman, without his head and his raised arm. The body, the head and the arm are separate drawings with
- * the same origin: his feet.
- */
+/** Body of the watchman, without his head and his raised arm. Origin: his feet. */
 export const watchmanBody = () => drawAtRest(parts.filter((part) => !isOnHead(part) && !isRaisedArm(part)));
+/** Head of the watchman. Origin: his feet. */
 export const watchmanHead = () => drawAtRest(parts.filter(isOnHead)) + WATCHMAN_CAP;
 
+/** Raised arm of the watchman, without the lamp. Origin: his feet. */
 export const watchmanArm = () =>
   path('M28 -86C48 -82 68 -96 74 -120L98 -112C96 -84 66 -54 34 -58Z', '#4C93E6', ink()) +
   at(87, -120, circle(0, 0, 12, '#fff', ink()) + line('M1 4V10M6 2L7 8', INK, 2.4));

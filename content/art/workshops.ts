@@ -8,9 +8,7 @@ import { sticker } from './stickers';
 // This file draws the workshops in which captured pets work. All workshops are the same room with a counter, decorated
 // for one of six jobs. All pictures are 720 wide.
 
-/**
- * `COUNTER_Y` is the y of the counter's upper edge, and `COUNTER_HEIGHT` is the counter's height. Both are in pixels.
- */
+/** y of the counter's upper edge, in pixels. */
 export const COUNTER_Y = 640;
 export const COUNTER_HEIGHT = 104;
 
@@ -22,12 +20,11 @@ interface PetJob {
   readonly windowView: string;
   /** Things on the shelf, 250 wide. The shelf's board is at y = 0. */
   readonly shelf: string;
-  /**
-   * Workpiece before the pet's work. `finishedPiece` is the workpiece after the work, and `crumb` flies off when the
-   * pet hits the workpiece.
-   */
+  /** Workpiece before the pet's work. */
   readonly rawPiece: string;
+  /** Workpiece after the pet's work. */
   readonly finishedPiece: string;
+  /** Crumb that flies off when the pet hits the workpiece. */
   readonly crumb: string;
 }
 

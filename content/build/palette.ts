@@ -38,10 +38,9 @@ interface ColorGroups {
 
 /** A group of similar colours. */
 interface ColorBox extends ColorCounts {
-  /**
-   * Channel in which the group's colours differ most. `spread` is the sum of their squared deviations in that channel.
-   */
+  /** Channel in which the group's colours differ most. */
   channel: number;
+  /** Sum of the colours' squared deviations from the mean, in this channel. */
   spread: number;
   mean: readonly number[];
 }

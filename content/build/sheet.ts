@@ -23,8 +23,9 @@ export interface PackedDrawing {
   h: number;
   left: number;
   top: number;
-  /** Width of the whole drawing. `height` is the height of the whole drawing. */
+  /** Width of the whole drawing. */
   width: number;
+  /** Height of the whole drawing. */
   height: number;
   /**
    * Whether the drawing is treated as a background. This is the case if at least one corner of the packed part is

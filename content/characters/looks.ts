@@ -1,4 +1,4 @@
-/** This file lists the options for the look of a character. Each option has a drawing in `draw/`. */
+// This file lists the options for the look of a character. Each option has a drawing in `draw/`.
 
 export const BREEDS = [
   'shiba',

@@ -9,11 +9,9 @@ import { TASK_LISTS } from '#rules/activities/tasks';
 import { hourlyPotFood } from './growth';
 import { diamonds, food, guildContribution, type ItemName, item, vipExperience } from './items';
 
-/**
- * Everything that features pay to a player. Each feature has a row with its unlock condition, its pay on an average
- * day, and additional pay per week. The tables of features and unlocks take their numbers from here. After a change,
- * run `budget.test.ts` to see how the total pay changes.
- */
+// This file contains everything that features pay to a player. Each feature has a row with its unlock condition, its
+// pay on an average day, and additional pay per week. The tables of features and unlocks take their numbers from here.
+// After a change, run `budget.test.ts` to see how the total pay changes.
 
 /**
  * Amount of each item, by the item's name. Food is measured in hours of idle income, so that it keeps its value as the

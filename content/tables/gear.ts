@@ -3,7 +3,8 @@ import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import type { Quality } from '../characters/looks';
 
-/** Gear of heroes besides their equipment. Saved games refer to these entries by index, so add new ones at the end. */
+// This file lists the gear of heroes besides their equipment. Saved games refer to these entries by index, so add new
+// ones at the end.
 
 /** The nine kinds of runes: red ones hit harder, green ones heal, blue ones protect. */
 export const RUNES = [
@@ -64,11 +65,9 @@ interface Toy {
   color: Quality;
   desc: string;
   attr: Attr;
-  /**
-   * Hero who gets the toy's bonus. If this is missing, every hero gets it. `exclusiveSkill` is a skill that comes with
-   * the bonus.
-   */
+  /** Hero who gets the toy's bonus. If this is missing, every hero gets it. */
   bonusHero?: string;
+  /** Skill that comes with the toy's bonus. */
   exclusiveSkill?: readonly [name: string, icon: string, attr: Attr, words: string];
 }
 

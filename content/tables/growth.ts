@@ -2,11 +2,9 @@ import { TEAM_ATTRIBUTE_OFFSET } from '#config/growth/attributes';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
 import type { Job, Quality } from '../characters/looks';
 
-/**
- * All numbers that grow: attributes, prices, income and the strength of enemies. They are balanced with each other: a
- * new player wins the first stages, gets stuck after some minutes, and continues after upgrading heroes.
- * `growth.test.ts` plays this.
- */
+// This file contains all numbers that grow: attributes, prices, income and the strength of enemies. They are balanced
+// with each other: a new player wins the first stages, gets stuck after some minutes, and continues after upgrading
+// heroes. `growth.test.ts` plays this.
 
 /** Returns the numbers from `from` to `count`, including both. */
 export const numbersUpTo = (count: number, from = 1) => Array.from({ length: count - from + 1 }, (_, i) => from + i);
@@ -75,11 +73,9 @@ export const gearAttributes = (power: number): AttributeValue[] => [
 export const teamAttributes = (power: number): AttributeValue[] =>
   gearAttributes(power).map(([attr, value]) => [TEAM_ATTRIBUTE_OFFSET + attr, value]);
 
-/**
- * Level that players reach in the first hours. `LATE_GAME_STAGE` is the stage that they reach in the same time. After
- * that, progress takes days and weeks.
- */
+/** Level that players reach in the first hours. After that, progress takes days and weeks. */
 const LATE_GAME_LEVEL = 100;
+/** Campaign stage that players reach in the same time as `LATE_GAME_LEVEL`. */
 export const LATE_GAME_STAGE = 120;
 const lateGameFactor = (rate: number, steps: number) => rate ** Math.max(0, steps);
 

@@ -19,10 +19,9 @@ import { requireClaimableTask, rewardOf } from './requireClaimableTask';
 const communityState = playerState('community', () => ({
   /** Last total that the client has reported, by `TaskSubType`, and the day number of this report. */
   heard: {} as Record<number, { total: number; day: number }>,
-  /**
-   * Number of sign-in days in the current round of rewards. `takenDays` contains the days whose rewards were claimed.
-   */
+  /** Number of sign-in days in the current round of rewards. */
   days: 0,
+  /** Sign-in days whose rewards were claimed in the current round. */
   takenDays: [] as number[],
 }));
 

@@ -37,8 +37,9 @@ const recentActions = worldState('liveStream', () => ({ deeds: [] as ViewerActio
 /** Maximum age of the events that are sent to clients, in seconds. */
 const MAX_EVENT_AGE = 30;
 const MAX_AVATARS = 12;
-/** Seconds between two actions of robots. `GIFT_PROBABILITY` is the probability that such an action is a gift. */
+/** Seconds between two actions of robots. */
 const ROBOT_ACTION_INTERVAL = 4;
+/** Probability that a robot's action is a gift. */
 const GIFT_PROBABILITY = 0.25;
 
 function recordAction(player: Player, action: Pick<ViewerAction, 'goods' | 'gift'>): void {

@@ -26,11 +26,9 @@ const dailyFlightOf = playerState('race', () => ({ day: 0, metres: 0 }));
 
 /** Metres per lump of coal, minimum and maximum. */
 const [MIN_METRES_PER_COAL, MAX_METRES_PER_COAL] = [270, 330];
-/**
- * Number of times that a robot adds coal per day. `MAX_ROBOT_METRES` is about the distance that the best robots fly per
- * day.
- */
+/** Number of times that a robot adds coal per day. */
 const REFUELS_PER_DAY = 5;
+/** Approximate distance that the best robots fly per day, in metres. */
 const MAX_ROBOT_METRES = 16_000;
 
 /** Returns the number of metres that a robot has flown today. It depends only on the robot's id and the time. */

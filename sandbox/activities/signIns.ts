@@ -24,11 +24,9 @@ import { type PlayerRun, registerActivity } from '#sandbox/features/activity/reg
 import { endActivityRun, runOf } from '#sandbox/features/activity/runs';
 
 interface SignInState {
-  /**
-   * Number of days on which the player has signed in. `lastDay` is the last day that was counted, so that each day
-   * counts only once.
-   */
+  /** Number of days on which the player has signed in. */
   visits: number;
+  /** Number of the last day that was counted, so that each day counts only once. */
   lastDay: number;
   /** Days whose rewards were claimed. */
   readonly taken: number[];

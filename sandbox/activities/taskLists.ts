@@ -29,8 +29,9 @@ const TASKS_PER_DAY: { readonly [list in TaskListCode]?: number } = {
 };
 
 interface TaskListState {
-  /** Codes of the run's tasks. `taken` contains the codes of the tasks whose reward was claimed. */
+  /** Codes of the run's tasks. */
   readonly tasks: number[];
+  /** Codes of the tasks whose rewards were claimed. */
   readonly taken: number[];
 }
 

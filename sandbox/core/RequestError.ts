@@ -3,8 +3,9 @@ import { moduleIdOf, type ServerModule } from '#proxy/serverModules';
 /** Number of an error. The client uses it to find the text. */
 export type ErrorCode = number;
 
-/** Texts of the errors for players, by error code. `errorNames` contains the names of the errors for the server. */
+/** Texts of the errors for players, by error code. */
 export const errorTexts: Record<ErrorCode, string> = {};
+/** Names of the errors for the server, by error code. */
 export const errorNames: Record<ErrorCode, string> = {};
 
 /**

@@ -28,11 +28,9 @@ export interface MailContent {
   /** Id of the player who wrote the mail. */
   from?: number;
   isRead?: boolean;
-  /**
-   * Age of the mail in days at the time of sending. `days` is the number of days until the mail expires; without
-   * `days`, the mail never expires.
-   */
+  /** Age of the mail in days at the time of sending. */
   age?: number;
+  /** Number of days until the mail expires. If this is missing, the mail never expires. */
   days?: number;
 }
 

@@ -17,10 +17,9 @@ const PROJECT = 'local';
 
 export interface LocalServiceOptions extends StartOptions {
   store: Store;
-  /**
-   * Key with which clients sign their requests. Like `clientPasswd`, it is a build setting of the clients; see `.env`.
-   */
+  /** Key with which clients sign their requests. It is a build setting of the clients; see `.env`. */
   loginKey: string;
+  /** Password that is built into the clients, and that the game server checks; see `.env`. */
   clientPasswd: string;
   /** Allows test commands, and accounts without passwords. */
   allowTests?: boolean;

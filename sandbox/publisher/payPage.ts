@@ -4,8 +4,9 @@ export interface Bill {
   /** Why the order can't be paid. */
   readonly msg?: string;
   readonly name?: string;
-  /** Amount to pay in yuan. `vouchers` is the number of vouchers (代金券) that were already deducted. */
+  /** Amount to pay in yuan. */
   readonly price?: number;
+  /** Number of vouchers that were already deducted from the price. */
   readonly vouchers?: number;
   readonly isPaid?: boolean;
 }

@@ -29,12 +29,10 @@ import { countTextures, measureMemoryAtRest, waitForLoading } from './pageMemory
 
 /** The only battle type with room for ten units on each side. */
 const BATTLE_TYPE = EBattleType_Battle_Enum.EBattleTypeCanyon;
-/**
- * Number of effects that are visible at any time. `EFFECTS_PER_FRAME` is the number of effects that each frame adds.
- * `NUMBER_COUNT` and `NUMBERS_PER_FRAME` are the same for damage numbers.
- */
+/** Number of effects that are visible at any time. */
 const EFFECT_COUNT = 40;
 const EFFECTS_PER_FRAME = 2;
+/** Number of damage numbers that are visible at any time. */
 const NUMBER_COUNT = 60;
 const NUMBERS_PER_FRAME = 4;
 const WAVE_COUNT = 1000;

@@ -10,8 +10,9 @@ import { findView } from '../gallery/views';
 import type { FrameRecorder } from './FrameRecorder';
 import { findVisibleNode, tapPointOf } from './findVisibleNode';
 
-/** Duration of a tap in frames. `dragFrames` is the duration of a drag. */
+/** Duration of a tap in frames. */
 const tapFrames = 5;
+/** Duration of a drag in frames. */
 const dragFrames = 12;
 
 /** Actions that a film can contain, by name. The film tool takes them as arguments, for example `tap=btn_close`. */

@@ -7,10 +7,9 @@ import { showCharacter } from './character';
 import { openGallery } from './openGallery';
 import { findView, findViews } from './views';
 
-/**
- * Shows the view (`?view=LetterPanel`) or the character (`?model=foe_cat&action=paobu`) that the address names, or
- * lists all.
- */
+// Shows the view (`?view=LetterPanel`) or the character (`?model=foe_cat&action=paobu`) that the address names, or
+// lists all.
+
 const urlParams = new URLSearchParams(location.search);
 const model = urlParams.get('model');
 const viewName = urlParams.get('view');

@@ -60,17 +60,16 @@ export const measureActivityIncome = (activities: readonly Activity[], days: num
     return incomes;
   });
 
-/** Stage and level at the start, when most activities are open. They rise by `STAGES_PER_DAY` each day. */
+/** Stage and level at the start, when most activities are open. */
 const START_STAGE = 64;
+/** Number of stages and levels that the player gains each day. */
 const STAGES_PER_DAY = 3;
 
-/**
- * All kinds of task progress except payments. Each one is counted `PROGRESS_PER_DAY` times a day, which is more than
- * any task needs.
- */
+/** All kinds of task progress except payments. */
 const TASK_TYPES = Object.values(TaskSubType).filter(
   (taskType) => typeof taskType === 'number' && taskType !== TaskSubType.RechargeMoney,
 ) as TaskSubType[];
+/** Daily progress in each kind of task. It is more than any task needs. */
 const PROGRESS_PER_DAY = 1000;
 
 function beginDay(player: Player, day: number): void {

@@ -20,8 +20,9 @@ import { setUpViewScreen } from './setUpViewScreen';
 
 /** A signed-in player in front of an empty screen. Features work as in the game, but the test skips the login. */
 export class FeatureHarness extends ClientHarness {
-  /** Player of this client, as stored on the server. `otherPlayer` is a second player on the same server. */
+  /** Player of this client, as stored on the server. */
   readonly player: Player;
+  /** Second player on the same server. */
   readonly otherPlayer: Player;
   /** Short messages that the player has seen, including request errors. */
   readonly shownMessages: string[] = [];

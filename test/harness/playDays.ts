@@ -22,11 +22,9 @@ import { Recruiting } from './Recruiting';
 import { withSeed } from './randomSeed';
 import { SimulatedPlayer } from './SimulatedPlayer';
 
-/**
- * Duration of a normal wave in seconds, as measured with `playCampaign`. `BOSS_SECONDS` is the duration of a boss
- * fight.
- */
+/** Duration of a normal wave in seconds, as measured with `playCampaign`. */
 const WAVE_SECONDS = 12;
+/** Duration of a boss fight in seconds, as measured with `playCampaign`. */
 const BOSS_SECONDS = 20;
 /**
  * Number of taps per fight that the client reports. The player's tasks count these taps, but they are too few to decide
@@ -40,11 +38,9 @@ const PAUSE_AFTER_DEFEAT = 5 * MINUTE;
 const ABSENCE_HOURS = [12, 5, 6] as const;
 const VISIT_SECONDS = 20 * MINUTE;
 
-/**
- * Ids of the goods that the player buys on the black market each day if there is enough currency. The player also buys
- * one of `GUILD_GOODS` each day.
- */
+/** Ids of the goods that the player buys on the black market each day if there is enough currency. */
 const DAILY_PURCHASES = [1007, 1007, 1008];
+/** Ids of the goods that the player buys in the guild's shop, one each day in turn. */
 const GUILD_GOODS = [2001, 2002, 2003];
 
 export interface MonthHabits extends FeatureHabits {

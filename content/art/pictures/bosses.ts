@@ -7,10 +7,10 @@ import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `battle/ui/boss/${name}`;
 
-// Width of the ground on which a boss lands. The ground is wider than the screen, because it swings while it slides in.
-// `HEIGHT` is its height, and `TILT` its tilt in degrees.
+/** Width of the ground on which a boss lands. It is wider than the screen, because it swings while it slides in. */
 const WIDTH = 920;
 const HEIGHT = 666;
+/** Tilt of the ground in degrees. */
 const TILT = -2;
 const [LEFT, TOP] = [-WIDTH / 2, -HEIGHT / 2];
 

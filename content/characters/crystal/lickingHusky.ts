@@ -4,11 +4,9 @@ import { type Action, animateBones, boneTracks, sineKeyframes, toPointKeyframes 
 import type { Figure, Point } from '../rig/figure';
 import { characterOf } from '../roster';
 
-/**
- * Position of the husky's mouth. `LEAN_ANGLE` is the angle in degrees at which he leans back to pull his tongue off the
- * crystal.
- */
+/** Position of the husky's mouth when he stands upright. */
 const MOUTH_POSITION: Point = [14, -98];
+/** Angle in degrees at which the husky leans back to pull his tongue off the crystal. */
 const LEAN_ANGLE = -15;
 
 const PULL_DURATION = 2.4;
@@ -112,8 +110,8 @@ export function lickingHusky(): Figure {
   };
 }
 
-/** Angle at which the husky leans back, in radians. `TONGUE_POSITION` is the position of his mouth at this angle. */
 const leanRadians = (LEAN_ANGLE * Math.PI) / 180;
+/** Position of the husky's mouth when he leans back. */
 const TONGUE_POSITION: Point = [
   MOUTH_POSITION[0] * Math.cos(leanRadians) - MOUTH_POSITION[1] * Math.sin(leanRadians),
   MOUTH_POSITION[0] * Math.sin(leanRadians) + MOUTH_POSITION[1] * Math.cos(leanRadians),

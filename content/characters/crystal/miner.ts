@@ -6,8 +6,9 @@ import type { BipedBone } from '../rig/bipedBones';
 import type { Figure } from '../rig/figure';
 import { characterOf } from '../roster';
 
-/** Time at which the pickaxe hits, in seconds. `END_TIME` is the time at which the animation ends. */
+/** Time at which the pickaxe hits, in seconds. */
 const HIT_TIME = 0.14;
+/** Time at which the animation ends, in seconds. */
 const END_TIME = 0.46;
 
 /** Dalmatian with a pickaxe instead of his fire axe. */

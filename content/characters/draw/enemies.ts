@@ -9,8 +9,9 @@ interface EnemyFace {
   left: number;
   right: number;
   y: number;
-  /** Horizontal radius of the nearer eye. `ry` is its vertical radius. The farther eye is slightly narrower. */
+  /** Horizontal radius of the nearer eye. The farther eye is slightly narrower. */
   rx: number;
+  /** Vertical radius of the nearer eye. */
   ry: number;
   color?: string;
   /** Colour of the eyelids, which are visible when the eyes are closed. */

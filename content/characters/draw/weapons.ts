@@ -56,8 +56,9 @@ export const WEAPONS: Record<Weapon, WeaponDrawing> = {
   bluePillow: pillowWeapon('blue'),
   redPillow: pillowWeapon('red'),
   baton: { drawing: baton(), lean: 38, attack: 'cast' },
-  // Hot dog on a stick, for a character at the campfire. The fire extinguisher belongs to the campfire, too.
+  /** Hot dog on a stick, for a character at the campfire. */
   hotDog: { drawing: weaponPole(-190, 240) + at(0, -216, sticker('hot-dog', 116), 1, -46), lean: 6, attack: 'thrust' },
+  /** Fire extinguisher, for a character at the campfire. */
   extinguisher: { drawing: at(0, -14, sticker('fire-extinguisher', 88)), lean: -12, attack: 'slash' },
   sword: {
     drawing:

@@ -3,8 +3,9 @@ import { boneTracks } from '../rig/action';
 import { appearAt, type EffectPart } from './effect';
 import { HEADS_FROM_BEHIND } from './headsFromBehind';
 
-/** Time at which the boss lands, in seconds. `INTRODUCTION_DURATION` is the length of the whole introduction. */
+/** Time at which the boss lands, in seconds. */
 const LANDING_TIME = 0.3;
+/** Duration of the whole introduction in seconds. */
 export const INTRODUCTION_DURATION = 3.4;
 
 /** Heroes that come up to watch, and duck when the boss lands. */

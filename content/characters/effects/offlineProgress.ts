@@ -90,11 +90,9 @@ const exclamationMark: EffectPart = {
   ],
 };
 
-/**
- * Distance from the middle at which passing objects appear and disappear, in pixels. `LOOP_DURATION` is the length of
- * the loop in seconds.
- */
+/** Distance from the middle at which passing objects appear and disappear, in pixels. */
 const EDGE_DISTANCE = 440;
+/** Duration of the loop in seconds. */
 const LOOP_DURATION = 10.8;
 
 /**

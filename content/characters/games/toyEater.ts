@@ -5,11 +5,9 @@ import { type Action, animateBones, type BoneTracks, boneTracks } from '../rig/a
 import type { Figure, Part } from '../rig/figure';
 import { characterOf } from '../roster';
 
-/**
- * Point at which the monster bursts. `TOY_FLIGHTS` lists how each swallowed toy flies away: angle in degrees (0 is
- * right), and distance.
- */
+/** Point at which the monster bursts. */
 const BURST_POINT = [0, -60] as const;
+/** Flight of each swallowed toy: [angle in degrees, distance]. The angle 0 is right. */
 const TOY_FLIGHTS = [-170, -148, -124, -100, -78, -54, -32, -10].map(
   (angle, i) => [angle, 150 + 34 * (i % 3)] as const,
 );

@@ -99,8 +99,9 @@ export function searchAction(): Action {
   };
 }
 
-/** Second at which the prize drops onto the tongue. From `PRIZE_OPENING_TIME` on, the player can open the prize. */
+/** Time at which the prize drops onto the tongue, in seconds. */
 const PRIZE_ARRIVAL_TIME = 1.08;
+/** Time from which the player can open the prize, in seconds. */
 const PRIZE_OPENING_TIME = 1.5;
 
 /** The balls jump in their new colour, the claw lets go, and the prize rolls out on the tongue. */

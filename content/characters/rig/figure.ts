@@ -44,8 +44,9 @@ export interface Part {
   /** Prefix for the names of the drawings in the skeleton, if the client expects certain names. */
   family?: string;
   hidden?: boolean;
-  /** Position of the drawing's origin in the figure. `lean` is its rotation in degrees. */
+  /** Position of the drawing's origin in the figure. */
   at?: Point;
+  /** Rotation of the drawing in degrees. */
   lean?: number;
   /** Makes the part soft: it bends along these bones. Each bone is the parent of the next. */
   chain?: readonly string[];

@@ -4,11 +4,9 @@ import { meshAttachment } from './mesh';
 import type { PictureBox } from './regions';
 import { jointPosition, roundToThousandths, skeletonOffset, toFigurePoint } from './skeletonUnits';
 
-/**
- * The client shows the life bar at this fraction of the height of the bone "top". `LIFE_BAR_GAP` is the distance
- * between the head and the life bar.
- */
+/** The client shows the life bar at this fraction of the height of the bone "top". */
 const LIFE_BAR_RATIO = 0.6;
+/** Distance between the head and the life bar. */
 const LIFE_BAR_GAP = 20;
 
 /**

@@ -20,12 +20,10 @@ const LAST_STEEP_WAVE = 70;
 const campaignStageOf = (wave: number): number =>
   17 + 3 * Math.min(wave, LAST_STEEP_WAVE) + Math.max(0, wave - LAST_STEEP_WAVE);
 
-/**
- * Minimum number of enemies in a wave. The campaign has at most five, so each enemy in the canyon is weaker by
- * `ENEMY_STRENGTH_FACTOR`.
- */
+/** Average number of enemies in the first waves. */
 const MIN_ENEMIES = 5;
 const MAX_ENEMIES = 10;
+/** Enemies are weaker than in the campaign, because a wave contains more of them. */
 const ENEMY_STRENGTH_FACTOR = 0.8;
 /** Heroes keep their wounds between the waves, so bosses are weaker than in the campaign. */
 const BOSS_STRENGTH_FACTOR = 0.72;

@@ -13,11 +13,9 @@ interface Card {
   readonly price: Parameters<typeof getGiftProductId>[0] | 0;
   /** Number of days for which the card is valid. If this is missing, the card never expires. */
   readonly days?: number;
-  /**
-   * Additional hours for which idle rewards keep growing. `extraFood` is additional food in the idle rewards, in
-   * thousandths.
-   */
+  /** Additional hours for which idle rewards keep growing. */
   readonly extraPotHours: number;
+  /** Additional food in the idle rewards, in thousandths. */
   readonly extraFood?: number;
   readonly extraDreamFights?: number;
   readonly daily: readonly EntityTriple[];

@@ -69,15 +69,17 @@ const potSigns = (...words: GuideTexts): GuideSign[] => [
 /** Code of the hero who joins the player after the first boss. */
 const joiningHeroSubType = String(PLAYER_HEROES.find(({ id }) => id === 'samoyed_nurse')!.subType);
 
-/** Tab of the friends view that lists friend requests. `PETS_TAB` is the tab with pets. */
+/** Tab of the friends view that lists friend requests. */
 const REQUESTS_TAB = '4';
+/** Tab of the friends view that shows pets. */
 const PETS_TAB = '2';
 
 /** Tab of the bag with items that can be used. */
 const USABLE_ITEMS_TAB = '2';
 
-/** Tab of the hero view that shows gear. `RUNES_TAB` is the tab with runes. */
+/** Tab of the hero view that shows gear. */
 const GEAR_TAB = '1';
+/** Tab of the hero view that shows runes. */
 const RUNES_TAB = '3';
 
 /** Name of the first enemy in the campaign. */

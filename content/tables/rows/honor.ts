@@ -8,15 +8,14 @@ import { activityRows } from '../activityRows';
 import { numbersUpTo } from '../growth';
 import { diamonds, hero, heroShards, item } from '../items';
 
-/** Every fifth level gives shards of a hero. `SHARD_HEROES` lists these heroes in the order of the levels. */
+/** Every fifth level gives shards of a hero. */
 const HERO_LEVEL_INTERVAL = 5;
+/** Heroes whose shards the pass gives, in the order of the levels. */
 const SHARD_HEROES = ['bulldog_wall', 'corgi_cannon', 'shiba_flame', 'shiba_saint'];
 
-/**
- * Free rewards of the levels that give no hero shards, in turn. `PAID_REWARDS` are for players who have bought the
- * pass.
- */
+/** Free rewards of the levels that give no hero shards, in turn. */
 const FREE_REWARDS: readonly EntityTriple[] = [diamonds(30), item('steak', 8), item('hourglass'), item('call')];
+/** Additional rewards of the same levels for players who have bought the pass. */
 const PAID_REWARDS: readonly (readonly EntityTriple[])[] = [
   [diamonds(80), item('yarn', 8)],
   [item('steak', 15), item('scroll', 5)],

@@ -24,7 +24,7 @@ const GIFTS_BY_MIN_PRICE: readonly (readonly [price: number, gift: GiftKey])[] =
   [0, 'fw'],
 ];
 
-/** Sentences that the host says. The first `GENERAL_LINE_COUNT` fit all goods, the others only bargains. */
+/** Sentences that the host says. Those for all goods come first, then those for bargains. */
 const HOST_LINES = [
   '欢迎来到我的直播间~',
   '家人们，这一件我自己也在用！',
@@ -33,6 +33,7 @@ const HOST_LINES = [
   '天哪，全场最低价，闭眼入！',
   '这个折扣，老板知道了要哭的！',
 ];
+/** Number of sentences in `HOST_LINES` that fit all goods. */
 const GENERAL_LINE_COUNT = 4;
 
 /** Goods of the live stream: [goods, price in tenths of the original price, maximum number per player]. */

@@ -13,12 +13,11 @@ interface Interaction {
   readonly img: string;
   /** Text that the player sees before choosing the interaction. */
   readonly choiceText: string;
-  /**
-   * Text for the master after the interaction. `pet` is the text for the pet, and `broadcastText` the text for all
-   * players. In `broadcastText`, {0} is the player who acted, and {1} is the other player.
-   */
+  /** Text for the master after the interaction. */
   readonly master: string;
+  /** Text for the pet after the interaction. */
   readonly pet: string;
+  /** Text for all players after the interaction. {0} is the player who acted, and {1} is the other player. */
   readonly broadcastText: string;
 }
 

@@ -16,11 +16,9 @@ import {
 } from '../boards';
 import { type ItemName, item } from '../items';
 
-/**
- * Number of tokens that idle rewards contain per hour. `DRAWS_PER_WEEK` is the number of draws for which an average
- * player collects tokens in a week.
- */
+/** Number of tokens that idle rewards contain per hour. */
 const TOKENS_PER_HOUR = 2;
+/** Number of draws for which an average player collects tokens in a week. */
 const DRAWS_PER_WEEK = TOKENS_PER_HOUR * POT_HOURS_PER_WEEK;
 
 /** Luck points that fill the star, and number of shards that players get for a full star. */

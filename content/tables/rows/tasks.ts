@@ -19,8 +19,9 @@ const { day: dailyPay, week: weeklyPay } = BUDGET.tasks;
 
 const experiencePoints = (pointType: Exp, num: number): EntityTriple => [Entity.EEntityTypeExp, pointType, num];
 
-/** Values for columns that the tasks don't use. */
+/** Columns with the same value in all tasks and achievements. */
 const defaultColumns = { costs: [], icon: '', desc: '', progress: 0, jumpModuleParams: '', battleType: 0 };
+/** Further columns with the same value in all daily and weekly tasks. */
 const defaultTaskColumns = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetTimes: 1, isAuto: 0 };
 
 /**

@@ -15,10 +15,9 @@ export interface ActivityOffer extends Omit<Offer, 'id' | 'costs'> {
   /** Id of the same offer in another feature, if both share one purchase limit. */
   readonly id?: string;
   readonly costs?: Offer['costs'];
-  /**
-   * Maximum number that a player can buy in a run, or in each `period` of the run. If it is missing, there is no limit.
-   */
+  /** Maximum number that a player can buy. If it is missing, there is no limit. */
   readonly most?: number;
+  /** Period after which the player can buy `most` again. If it is missing, the limit applies to the whole run. */
   readonly period?: Period;
 }
 

@@ -13,8 +13,9 @@ import type { ActivityOffer } from './offers';
 export interface PlayerRun<S = object, D = object> extends ActivityRun {
   /** Number of the current day in the run. The first day is 1. */
   readonly day: number;
-  /** State that the player keeps until the run ends. `today` is the state that starts again each day. */
+  /** State that the player keeps until the run ends. */
   readonly state: S;
+  /** State that starts again each day. */
   readonly today: D;
   /** Task counters at the start of the run, for `progressOf`. Contains only those that the activity's tasks use. */
   readonly sums: ProgressCounts;
@@ -37,8 +38,9 @@ export interface ActivityRules<C extends Code = Code, S = object, D = object> {
    * changes. If this function is missing, runs start for all players.
    */
   isFor?(player: Player): boolean;
-  /** Returns the player's initial state in a run. `today` returns the initial state of each day. */
+  /** Returns the player's initial state in a run. */
   readonly state?: (player: Player) => S;
+  /** Returns the player's initial state of each day. */
   readonly today?: (player: Player) => D;
   /** Configuration for the client. By default, the activity's rows in `ActivityRowsLO`. */
   readonly config?: ConfigOf<C> | ((player: Player) => ConfigOf<C>);

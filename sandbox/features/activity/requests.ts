@@ -10,11 +10,9 @@ import { sellEntry } from './offers';
 import { type Activity, activities, getRowsForPlayer, type PlayerRun, type RequestArgs } from './registerActivity';
 import { requireRun, runOf, updateRuns } from './runs';
 
-/**
- * Runs of activities that each client already knows. `sentData` contains the player's data that each client already
- * knows.
- */
+/** Runs of activities that each client already knows. */
 const sentRuns = createSentState();
+/** Player data of activities that each client already knows. */
 const sentData = createSentState();
 
 type ActiveRun = readonly [activity: Activity, run: PlayerRun];

@@ -19,11 +19,9 @@ const createEmptyRun = () => ({
   lives: {} as Record<string, number>,
   /** Ids of the chosen talents, which are skills. */
   talents: [] as number[],
-  /**
-   * Number of talents that the player can still choose. `offer` contains the talents that the player can choose from
-   * now.
-   */
+  /** Number of talents that the player can still choose. */
   owed: 0,
+  /** Talents from which the player can choose one now. */
   offer: { ids: [] as number[], endDt: 0 },
   total: [] as readonly EntityTriple[],
   /** The part of `total` that the player hasn't collected yet. */
@@ -36,8 +34,9 @@ const createEmptyRun = () => ({
 export const canyonState = playerState('canyon', () => ({
   /** Number of the week in which `passed` and `paid` were reached. */
   week: 0,
-  /** Number of the next wave. `passed` is the number of the highest wave that was won this week. */
+  /** Number of the next wave. */
   stageId: 1,
+  /** Number of the highest wave that was won this week. */
   passed: 0,
   /** Number of the highest wave whose rewards were already paid this week. */
   paid: 0,

@@ -23,8 +23,9 @@ const savedTowerState = playerState('champion', ({ initialState, isRobot }) => (
    * `MAX_CHALLENGES`.
    */
   recoverDt: 0,
-  /** Day of the last purchase. `buyTimes` is the number of challenges bought on this day. */
+  /** Number of the day of the last purchase. */
   buyDay: 0,
+  /** Number of challenges bought on `buyDay`. */
   buyTimes: 0,
 }));
 

@@ -19,11 +19,9 @@ import {
 
 interface Partner {
   readonly id: number;
-  /**
-   * Id of the last message that the player has removed. `heard` is the id of the last message that was pushed to the
-   * player.
-   */
+  /** Id of the last message that the player has removed. */
   readonly removed: number;
+  /** Id of the last message that was pushed to the player. */
   readonly heard: number;
 }
 

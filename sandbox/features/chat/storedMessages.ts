@@ -13,8 +13,9 @@ export interface StoredMessage {
   readonly msgId: number;
   readonly channelType: Channel;
   readonly sendDt: number;
-  /** Id of the sender. `to` is the id of the receiver. */
+  /** Id of the sender. */
   readonly from?: number;
+  /** Id of the receiver. */
   readonly to?: number;
   readonly content?: string;
   readonly broadcastId?: number;

@@ -11,11 +11,9 @@ import { vipOf } from '../player/vip';
 
 const friendships = records('friendship', () => ({
   players: [] as number[],
-  /**
-   * Day number of the last heart that each player has given, by player id. `taken` contains the day number of the last
-   * heart that each player has taken.
-   */
+  /** Day number of the last heart that each player has given, by player id. */
   given: {} as Record<number, number>,
+  /** Day number of the last heart that each player has taken, by player id. */
   taken: {} as Record<number, number>,
 }));
 

@@ -13,8 +13,9 @@ import { initialGuildIdOf, robotGuildIds, robotGuildOf } from './robotGuilds';
 export interface Guild {
   id: number;
   name: string;
-  /** Icon name of the flag's cloth. `avatar` is the icon name of the flag's emblem. */
+  /** Icon name of the flag's cloth. */
   icon: string;
+  /** Icon name of the flag's emblem. */
   avatar: string;
   notice: string;
   inviteContent: string;
@@ -33,11 +34,9 @@ export interface Guild {
   killedId: number;
   /** Experience that the guild has earned on each of the last days, by day number. */
   earned: Record<number, number>;
-  /**
-   * Last day for which the actions of robot members were carried out. `madeDeeds` counts the actions of each robot on
-   * this day, by player id.
-   */
+  /** Last day for which the actions of robot members were carried out. */
   madeDay: number;
+  /** Number of actions that each robot has carried out on `madeDay`, by player id. */
   madeDeeds: Record<number, number>;
 }
 

@@ -10,11 +10,9 @@ import { findGuild, type Guild, getGuildForUpdate, guildMembership, memberIdsOf 
 import { applyToGuild, joinGuild } from './membership';
 import { toGuildRecord } from './pushes';
 
-/**
- * Number of members and applicants up to which a new guild gets another applicant every `INITIAL_INTERVAL` seconds.
- * After that, the guild gets one applicant a day.
- */
+/** Number of members and applicants that a new guild gets quickly. After that, it gets one applicant a day. */
 const INITIAL_APPLICANTS = 5;
+/** Seconds between the first applicants of a new guild. */
 const INITIAL_INTERVAL = 120;
 
 /**

@@ -39,8 +39,9 @@ export const isQualified = (world: World, guild: Guild): boolean =>
     active: recentExpOf(guild, world.now),
   });
 
-/** Number of guilds in the upper zone. After each cycle, `MOVES_PER_CYCLE` guilds move down and as many move up. */
+/** Number of guilds in the upper zone. */
 const UPPER_ZONE_SIZE = 6;
+/** Number of guilds that move down after each cycle. The same number of guilds moves up. */
 const MOVES_PER_CYCLE = 2;
 
 /**

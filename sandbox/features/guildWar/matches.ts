@@ -193,12 +193,11 @@ function fightDuel({ teams }: Match, uuid: string, challenger: number, beChallen
   return survivingSides.size > 1 ? { ...record, result: Result.EBattleResultDraw } : record;
 }
 
-/**
- * Seconds from the start of the battle phase to the first duel. `TIME_AFTER_LAST_DUEL` is the time that remains after
- * the last duel, and `MAX_DUEL_INTERVAL` the longest time between two duels.
- */
+/** Seconds from the start of the battle phase to the first duel. */
 const FIRST_DUEL_DELAY = 15;
+/** Minimum number of seconds from the last duel to the end of the battle phase. */
 const TIME_AFTER_LAST_DUEL = 20;
+/** Maximum number of seconds between two duels. */
 const MAX_DUEL_INTERVAL = 12;
 
 /** Spreads the duels over the battle phase, so that viewers see them one after another. */

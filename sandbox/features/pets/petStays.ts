@@ -14,26 +14,21 @@ import { robotMasterOf, robotPetOf } from './robotPairs';
 const petStays = records('petStay', () => ({
   petId: 0,
   masterId: 0,
-  /**
-   * Time when the pet was first caught. It doesn't change when another master takes the pet away. `masterDt` is the
-   * time when the current master got the pet.
-   */
+  /** Time when the pet was first caught. It doesn't change when another master takes the pet away. */
   startDt: 0,
+  /** Time when the current master got the pet. */
   masterDt: 0,
-  /** Campaign stage that determines the pay. `lGotRewardDt` is the time up to which the work has been paid. */
+  /** Campaign stage that determines the pay. */
   stage: 0,
+  /** Time up to which the work has been paid. */
   lGotRewardDt: 0,
-  /**
-   * Amount of food that the pet has earned for its current master. `earned` is the pet's own pay for its work for all
-   * masters, which the pet gets at the end.
-   */
+  /** Amount of food that the pet has earned for its current master. */
   given: 0,
+  /** The pet's own pay for its work for all masters. The pet gets it at the end. */
   earned: 0,
-  /**
-   * Time of the master's last interaction with the pet. `petPlayedDt` is the time of the pet's last interaction with
-   * the master.
-   */
+  /** Time of the master's last interaction with the pet. */
   masterPlayedDt: 0,
+  /** Time of the pet's last interaction with the master. */
   petPlayedDt: 0,
 }));
 

@@ -199,8 +199,8 @@ test.each(WAYS_TO_END_WORK)(
     expect(requestCatch(cid, bob).err).toBe(isOver ? PetError.Resting : PetError.OwnPet);
     if (isOver) return;
 
-    // A change of master doesn't change when the pet's work ends. At the end, the pet gets the pay for its work for both
-    // masters.
+    // A change of master doesn't change when the pet's work ends. At the end, the pet gets the pay for its work for
+    // both masters.
     expect(petInfoOf(ann).grabbed).toMatchObject({ baseInfo: { playerId: idOf(cid) }, pet: { playerId: idOf(bob) } });
     expect(ask(ann, Pets.GetRevengeList_FriendPet_C2S, {})).toMatchObject({ revengeInfos: [{ dt: now }] });
     expect(petInfoOf(ann).grabbed).toBeUndefined();

@@ -5,11 +5,9 @@ const POINTS_PER_DOUBLING = 300;
 export const computeStartingPoints = (fightCap: number): number =>
   Math.max(100, Math.round(1000 + POINTS_PER_DOUBLING * Math.log2(Math.max(1, fightCap) / 10_000)));
 
-/**
- * Points for a victory over an opponent with equal points. Other victories give between `MIN_GAIN` and `MAX_GAIN`
- * points.
- */
+/** Points for a victory over an opponent with equal points. */
 const NORMAL_GAIN = 20;
+/** Minimum and maximum number of points for a victory. */
 const [MIN_GAIN, MAX_GAIN] = [6, 40];
 
 /** Number of points for a victory. It is higher if the loser has more points than the winner. */

@@ -8,12 +8,11 @@ import { attackPlayer } from './fights';
 import { drawRivals } from './rivals';
 import { isInSeason } from './season';
 
-/**
- * Number of revenge attacks by robots per day. The first comes `FIRST_ATTACK_DELAY` seconds after the player's first
- * fight, the others at least `MIN_ATTACK_INTERVAL` seconds apart.
- */
+/** Number of revenge attacks by robots per day. */
 const ATTACKS_PER_DAY = 3;
+/** Seconds between the player's first fight of a day and the first attack. */
 const FIRST_ATTACK_DELAY = 10 * MINUTE;
+/** Minimum number of seconds between two attacks. */
 const MIN_ATTACK_INTERVAL = 2 * HOUR;
 
 const robotAttackJob = delayedJob('arenaAttack', (world, playerId: number) => {

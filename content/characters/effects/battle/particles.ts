@@ -70,11 +70,9 @@ export const scatterParticles = (
 
 interface StreamOptions extends ParticleOptions {
   count: number;
-  /**
-   * Maximum horizontal distance of a particle from the middle. `heightRange` contains the heights at which a particle
-   * starts and ends.
-   */
+  /** Maximum horizontal distance of a particle from the middle. */
   width: number;
+  /** Heights at which a particle starts and ends. */
   heightRange: readonly [fromY: number, toY: number];
   /** Lifetime of a particle, in seconds. */
   lifetime: number;
