@@ -6,7 +6,7 @@ import type { GameServer } from './GameServer';
 
 const SOCKET_PATHS = ['/login', '/game'];
 /**
- * Maximum size of a request in bytes. The largest that clients send, an upgrade with a hundred 神器 as materials, has
+ * Maximum size of a request in bytes. The largest that clients send, an upgrade with a hundred relics as materials, has
  * about 3 KB.
  */
 const MAX_FRAME_BYTES = 2 ** 16;

@@ -1,10 +1,10 @@
-import { TREASURES } from '../tables/gear';
+import { RELICS } from '../tables/gear';
 import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect } from './core';
 import { ICONS } from './icons';
 import { paw, sparkle } from './marks';
 import { BRASS, RED, STEEL } from './palette';
 
-// This file draws the 神器 (a kind of hero gear) as babies. The face of each baby is centred at 0, 0.
+// This file draws the relics as babies. The face of each baby is centred at 0, 0.
 
 const drawBothSides = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 const shine = (x: number, y: number) => at(x, y, ellipse(0, 0, 22, 10, '#fff', { opacity: 0.6 }), 1, -32);
@@ -113,8 +113,8 @@ const BABY_BODIES: Readonly<Record<string, () => string>> = {
   shell,
 };
 
-/** Pictures of the 神器, by icon name. If there is no baby for an icon, the enlarged icon is used. */
-export const BABIES: readonly (readonly [icon: string, drawing: string])[] = TREASURES.map(({ icon }) => [
+/** Pictures of the relics, by icon name. If there is no baby for an icon, the enlarged icon is used. */
+export const BABIES: readonly (readonly [icon: string, drawing: string])[] = RELICS.map(({ icon }) => [
   icon,
   BABY_BODIES[icon]?.() ?? at(0, 0, ICONS[icon], 2.3),
 ]);

@@ -1,6 +1,6 @@
 import { circle, ellipse, INK, ink, line, path } from './core';
 
-// This file draws the faces of treasures (神器), which are fed like babies. Origin: middle of the face.
+// This file draws the faces of relics, which are fed like babies. Origin: middle of the face.
 
 const drawBothSides = (draw: (side: 1 | -1) => string) => draw(-1) + draw(1);
 const eye = (x: number) =>

@@ -3,7 +3,7 @@ import { sparkle } from './marks';
 import { COCOA, type GradientColors, PROGRESS_TRACK_COLOR, QUALITIES, STEEL } from './palette';
 import * as scenery from './scenery';
 
-// This file draws the room in which treasures (神器) are fed, with its high chair and table.
+// This file draws the room in which relics are fed, with its high chair and table.
 
 export const ROOM_SIZE = { width: 636, height: 446 } as const;
 const { width, height } = ROOM_SIZE;
@@ -69,7 +69,7 @@ export const tray = () =>
 
 const GOLD: GradientColors = ['#FFF08A', '#FDB22A'];
 
-/** Fist with a fork, waved by a hungry treasure. Origin: middle of the fist. */
+/** Fist with a fork, waved by a hungry relic. Origin: middle of the fist. */
 export function fork() {
   const prongs = 'M-13 -66V-48C-13 -36 13 -36 13 -48V-66M0 -66V-44';
   return (
@@ -90,7 +90,7 @@ export const bib = () =>
     'stroke-dasharray': '7 6',
   });
 
-/** Speech bubble for the burp of a treasure that is full. */
+/** Speech bubble for the burp of a relic that is full. */
 export const burpBubble = () =>
   path('M-52 0C-52 -30 52 -30 52 0C52 26 10 30 -16 26L-40 42L-36 20C-46 14 -52 8 -52 0Z', '#FFFDF4', ink(4.4));
 
@@ -116,7 +116,7 @@ export const teat = () =>
   rect(-6, -24, 20, 48, 7, gradient(['#8FDCFF', '#3D9BE6']), ink(4)) +
   rect(-1, -18, 4, 32, 2, '#fff', { opacity: 0.55 });
 
-/** Ring around a bonus that a treasure gets from its stars. It is golden if the bonus is active. */
+/** Ring around a bonus that a relic gets from its stars. It is golden if the bonus is active. */
 export const starRing = (isActive: boolean) =>
   circle(0, 0, 42, isActive ? gradient(['#FFF3A0', '#F7A823']) : '#C9A87C', ink(4)) +
   circle(0, 0, 32, isActive ? gradient(['#7A58D8', '#4A2F9E']) : PROGRESS_TRACK_COLOR, ink(3)) +

@@ -4,7 +4,7 @@ import { paw } from './marks';
 import { STEEL } from './palette';
 import { sticker } from './stickers';
 
-// This file draws dogs that feed the treasures, and a dog that wants to be fed, too. Origin: the feet.
+// This file draws dogs that feed the relics, and a dog that wants to be fed, too. Origin: the feet.
 
 const roundPaw = (color: string) => circle(0, 0, 12, color, ink()) + line('M1 4v6M6 2l1 6', INK, 2.4);
 
@@ -18,7 +18,7 @@ export const apron = () =>
 
 const NURSE_PAW = '#FBEBD6';
 
-/** Dog that feeds a treasure which no hero wears. Origin: the feet. */
+/** Dog that feeds a relic which no hero wears. Origin: the feet. */
 export const nurse = () =>
   dressed('bulldog_wall', {
     torso: (drawing) => drawing + apron(),

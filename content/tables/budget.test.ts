@@ -34,7 +34,7 @@ const PLANNED_DAILY_PAY: PayAmounts = {
   torch: 1.35,
   voucher: 1,
   runeBag: 4,
-  treasureBox: 2,
+  relicBox: 2,
   orangeShard: 8,
   redShard: 26,
   legendShard: 1,

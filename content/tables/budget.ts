@@ -61,7 +61,7 @@ export const BUDGET = {
   pets: { opens: 36, modules: [Module.FriendPet], day: { potHours: 2 } },
   guildWar: { opens: [Unlock.LevelAndGuildLevel, 10, 2], modules: [Module.GuildWar], day: { devotion: 150 }, week: { redShard: 30, diamonds: 150, call: 2 } },
   wildBoss: { opens: 44, modules: [Module.TrialBoss], day: { redShard: 7, heartOfFire: 10, steak: 10 } },
-  canyon: { opens: 50, modules: [Module.Canyon], day: { treasureBox: 2, diamonds: 40, potHours: 1 } },
+  canyon: { opens: 50, modules: [Module.Canyon], day: { relicBox: 2, diamonds: 40, potHours: 1 } },
   arena: { opens: 52, modules: [Module.SeasonArena], day: { redShard: 8, diamonds: 50 }, week: { legendShard: 7 } },
   worldBoss: { opens: 130, modules: [Module.ServerBoss], day: { diamonds: 20, steak: 5, call: 1 / 2, devotion: 50 } },
 } as const satisfies Record<string, BudgetRow>;
@@ -69,7 +69,10 @@ export type Feature = keyof typeof BUDGET;
 
 /** Income of a player who buys all passes, cards, VIP levels and offers, as a multiple of what features pay. */
 export const BUYER_INCOME_FACTOR = 2;
-/** Share of the buyers' additional income that gifts may pay. The rest is for passes, cards and privileges. */
+/**
+ * Maximum share of gifts in the additional income that `BUYER_INCOME_FACTOR` allows, from 0 to 1. The rest is for
+ * cards, passes and rewards for payments.
+ */
 export const GIFT_INCOME_RATIO = 0.6;
 
 /** Chances in percent that a draw brings universal shards, or a hero of each colour from green to legend. */

@@ -25,7 +25,7 @@ export const runesOfLevel = (level: number): EntityTriple[] =>
   RUNES.map((_, runeKind) => [Entity.EEntityTypeRune, runeCode(runeKind, level), 1]);
 
 /**
- * Returns the two attributes of a toy or treasure. The second attribute has half the value of the first. It is life, or
+ * Returns the two attributes of a toy or relic. The second attribute has half the value of the first. It is life, or
  * attack if the first attribute is life.
  */
 export const mainAndSecondAttribute = (attr: Attr, value: number) =>
@@ -34,7 +34,7 @@ export const mainAndSecondAttribute = (attr: Attr, value: number) =>
     [attr === Attr.LifeShare ? Attr.AtkShare : Attr.LifeShare, value / 2],
   ] as const;
 
-interface Treasure {
+interface Relic {
   icon: string;
   name: string;
   color: Quality;
@@ -43,7 +43,7 @@ interface Treasure {
   attr: Attr;
 }
 
-export const TREASURES: readonly Treasure[] = [
+export const RELICS: readonly Relic[] = [
   { icon: 'crown', name: '万犬之王冠', color: 7, desc: '戴上它的狗狗，连影子都威风凛凛。', attr: Attr.AtkShare },
   { icon: 'dragon', name: '小龙雕像', color: 7, desc: '据说会在月圆之夜打呼噜。', attr: Attr.LifeShare },
   { icon: 'volcano', name: '熔岩香炉', color: 6, desc: '温度刚好，适合烤肉。', attr: Attr.AtkShare },
@@ -53,11 +53,9 @@ export const TREASURES: readonly Treasure[] = [
   { icon: 'lantern', name: '夜行灯笼', color: 4, desc: '照亮回家的路。', attr: Attr.DefenceShare },
   { icon: 'shell', name: '潮声海螺', color: 3, desc: '贴近耳朵能听见大海。', attr: Attr.LifeShare },
 ];
-export const treasureCode = (treasure: number) => 80001 + treasure;
-export const treasuresUpToQuality = (color: Quality): EntityTriple[] =>
-  TREASURES.flatMap((each, i) =>
-    each.color <= color ? [[Entity.EEntityTypeMagical, treasureCode(i), 1] as const] : [],
-  );
+export const relicCode = (relic: number) => 80001 + relic;
+export const relicsUpToQuality = (color: Quality): EntityTriple[] =>
+  RELICS.flatMap((each, i) => (each.color <= color ? [[Entity.EEntityTypeMagical, relicCode(i), 1] as const] : []));
 
 interface Toy {
   icon: string;

@@ -27,16 +27,16 @@ const toySkillLevel = (star: number) => Math.floor(star / 2) + 1;
 export const toySkillId = (toy: number, star: number) =>
   TOYS[toy].exclusiveSkill ? 6100 + toy * 10 + toySkillLevel(star) : 0;
 
-/** Skills that a treasure can have. They improve with the treasure's stars. */
-const TREASURE_SKILLS = [
+/** Skills that a relic can have. They improve with the relic's stars. */
+const RELIC_SKILLS = [
   ['王者之气', 'swords', Attr.Hurt, 150],
   ['不动如山', 'guard', Attr.FreeHurt, 100],
   ['饮血', 'bite', Attr.SockBlood, 150],
 ] as const;
-const treasureSkillId = (skillIndex: number, level: number) => 6300 + skillIndex * 10 + level;
-export const treasureSkillIds = TREASURE_SKILLS.map((_, i) => (level: number) => treasureSkillId(i, level));
+const relicSkillId = (skillIndex: number, level: number) => 6300 + skillIndex * 10 + level;
+export const relicSkillIds = RELIC_SKILLS.map((_, i) => (level: number) => relicSkillId(i, level));
 
-/** Skills that players engrave on treasures with rare items. With great luck, a treasure already has one. */
+/** Skills that players engrave on relics with rare items. With great luck, a relic already has one. */
 export const ENGRAVED_SKILLS: readonly GearSkill[] = [
   {
     id: 6401,
@@ -78,9 +78,9 @@ export const GEAR_SKILLS: readonly GearSkill[] = [
         }))
       : [],
   ),
-  ...TREASURE_SKILLS.flatMap(([name, icon, attr, value], i) =>
+  ...RELIC_SKILLS.flatMap(([name, icon, attr, value], i) =>
     numbersUpTo(5).map((level) => ({
-      id: treasureSkillId(i, level),
+      id: relicSkillId(i, level),
       name: `${name}${ROMAN_NUMERALS[level]}`,
       icon,
       attr: [[attr, value * level] as const],

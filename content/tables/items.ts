@@ -73,7 +73,7 @@ export const ITEM_DEFINITIONS = {
   runeBag3: [30000224, 'Ⅲ级符文袋', 'rune/bag3', 4, Prop.EPropTypeRandomBox, '随机获得一枚Ⅲ级符文。', Use.Direct],
   runeBag4: [30000225, 'Ⅳ级符文袋', 'rune/bag4', 5, Prop.EPropTypeRandomBox, '随机获得一枚Ⅳ级符文。', Use.Direct],
   runeBag5: [30000226, 'Ⅴ级符文袋', 'rune/bag5', 6, Prop.EPropTypeRandomBox, '随机获得一枚Ⅴ级符文。', Use.Direct],
-  treasureBox: [30000227, '神器匣', 'chest', 5, Prop.EPropTypeRandomBox, '随机获得一件神器。', Use.Direct],
+  relicBox: [30000227, '神器匣', 'chest', 5, Prop.EPropTypeRandomBox, '随机获得一件神器。', Use.Direct],
   // The following items are dishes that viewers of the live stream give to the host.
   kissPudding: [30000241, '飞吻布丁', 'dish/kiss', 2, Prop.EPropTypeFixedBox, '送给主播一个飞吻，自己也能尝到10根小骨头。', Use.Direct],
   flowerCake: [30000242, '鲜花松饼', 'dish/flowers', 3, Prop.EPropTypeFixedBox, '送给主播一束鲜花，自己也能尝到2块带骨肉。', Use.Direct],

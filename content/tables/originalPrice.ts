@@ -24,7 +24,7 @@ function unitPrice(wantedItem: EntityTriple): number {
   return price[2] / reward[2];
 }
 
-/** Returns the price in 元 of the diamonds that the items cost in the shops. */
+/** Returns the price in yuan of the diamonds that the items cost in the shops. */
 export function priceInYuan(items: readonly EntityTriple[]): number {
   const [{ price, diamond = 0 }] = DIAMOND_GOODS;
   return Math.floor((originalPrice(items) * price) / diamond);

@@ -56,7 +56,7 @@ const IDLE_ITEMS: readonly (readonly [EntityTriple, from: number])[] = [
   [item('gear', 1), 17],
   [item('coin', 0.5), 13],
   [item('runeBag', 0.5), 29],
-  [item('treasureBox', 0.5), 49],
+  [item('relicBox', 0.5), 49],
 ];
 
 /** Idle income for five seconds on a stage. */
@@ -102,7 +102,7 @@ function bossRewards(stage: number): EntityTriple[] {
     ...(stage >= 8 ? [item('gear', 25)] : []),
     ...(stage >= 12 ? [item('goldCoin')] : []),
     ...(stage >= 28 ? [item('runeBag', 8)] : []),
-    ...(stage >= 48 ? [item('treasureBox', 2)] : []),
+    ...(stage >= 48 ? [item('relicBox', 2)] : []),
     // This item awakens heroes, which isn't possible before stage 20.
     ...(stage >= 20 ? [item('heartOfFire', 5)] : []),
     item('orangeShard', shardCount(stage)),

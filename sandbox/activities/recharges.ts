@@ -19,7 +19,7 @@ import { runOf } from '#sandbox/features/activity/runs';
 import { totalPaidBy } from '#sandbox/features/payment/totalPaidBy';
 
 interface RechargeState {
-  /** Total of the player's payments before the run, in 元. */
+  /** Total of the player's payments before the run, in yuan. */
   readonly before: number;
   /** Ids of the goals whose rewards were claimed. */
   readonly claimed: number[];

@@ -11,7 +11,7 @@ beforeEach(() =>
   enterWithItems([1, FOOD, 100_000], [3, WHETSTONE, 5], [3, YARN, 100], [9, BEAR, 3], [11, CROWN, 1], [11, SHELL, 20]),
 );
 
-/** Opens the gear page in a hero's window. Returns the levels of the sword and of the 神器 (a kind of hero gear). */
+/** Opens the gear page in a hero's window. Returns the levels of the sword and of the relic. */
 async function openGearAndReadLevels(): Promise<string[]> {
   await game.tapText('狗将');
   await game.tapText('看门阿黄');
@@ -19,7 +19,7 @@ async function openGearAndReadLevels(): Promise<string[]> {
   return Promise.all(['equipLevel', 'magicalSpecialLevel'].map((name) => game.textOf(name, 'HeroQuickTrainView')));
 }
 
-test('a player upgrades the gear, toy and 神器 of a hero, and they are still upgraded after a reload', async () => {
+test('a player upgrades the gear, toy and relic of a hero, and they are still upgraded after a reload', async () => {
   await game.tapText('装备');
   await game.tap('oneKeyUpLevelBtn', 'HeroEquipMainView');
   await game.tapText('进阶', 'HeroEquipMainView');
@@ -48,7 +48,7 @@ test('a player upgrades the gear, toy and 神器 of a hero, and they are still u
   await expect.poll(() => game.textOf('lb_level', 'MagicalTrainPanel')).toBe('Lv.2');
   await game.tapText('升星', 'MagicalTrainPanel');
   await game.tap('btn_upStar', 'MagicalTrainPanel');
-  await game.takeScreenshot('treasure');
+  await game.takeScreenshot('relic');
 
   await reload();
   expect(await openGearAndReadLevels()).toEqual(['20', '2']);

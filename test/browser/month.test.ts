@@ -28,7 +28,7 @@ beforeAll(() => {
   setSkillTrees(SKILL_TREES);
 });
 
-/** Buys a gift if 代金券 (vouchers) cover its whole price. Returns whether they did. */
+/** Buys a gift if vouchers cover its whole price. Returns whether they did. */
 function buyGiftWithVouchers({ player }: SimulatedPlayer): boolean {
   const activityCode = Code.TimeLimitGift;
   const giftRow = rowsOf(activityCode).find(([, goods]) => goods === getGiftProductId(6))!;

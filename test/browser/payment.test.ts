@@ -20,7 +20,7 @@ async function confirmPayment(expectedText: string, screenshotName: string): Pro
 const readModuleValue = (expression: string) => game.page.evaluate(`ClassUtils.getClass(${expression}`);
 const readDiamonds = () => readModuleValue(`'WalletModule').Ins.getCurrency(1)`);
 
-test('a player buys diamonds, pays for a gift with 代金券, and redeems the code from the announcement', async () => {
+test('a player buys diamonds, pays for a gift with vouchers, and redeems the code from the announcement', async () => {
   await enterWithItems([3, VOUCHER_CODE, 6]);
   const before = Number(await readDiamonds());
   // Taps the second "+" at the top, which belongs to the diamonds.

@@ -28,9 +28,9 @@ import { formationOf, type Hero, heroesOf } from '#sandbox/features/heroes/roste
 import { openAccount } from '#sandbox/features/login/login';
 import { GameServer } from '#sandbox/GameServer';
 import { planLevelUp, refineEquipment } from './gearing/equipment';
+import { manageMagicals } from './gearing/relics';
 import { manageRunes } from './gearing/runes';
 import { manageToys } from './gearing/toys';
-import { manageMagicals } from './gearing/treasures';
 
 export interface Habits {
   /** Whether the player opens boxes in the bag. Otherwise the heroes stay weaker. */
@@ -43,7 +43,7 @@ const GEAR_MANAGERS = {
   equipment: [Module.Equip, refineEquipment],
   toys: [Module.ToyMaker, manageToys],
   runes: [Module.Rune, manageRunes],
-  treasures: [Module.Magical, manageMagicals],
+  relics: [Module.Magical, manageMagicals],
 } as const;
 export type GearKind = keyof typeof GEAR_MANAGERS;
 export const GEAR_KINDS = Object.keys(GEAR_MANAGERS) as GearKind[];

@@ -14,8 +14,8 @@ import type { SimulatedPlayer } from './SimulatedPlayer';
 const priceOf = ({ costs }: GuildSkillLO): number => costs?.triples[0]?.[2] ?? 0;
 
 /**
- * Spends half of the player's 贡献 (guild currency) on guild skills for the formation, cheapest first. The rest is for
- * the guild's shop.
+ * Spends half of the player's guild contribution on guild skills for the formation, cheapest first. The rest is for the
+ * guild's shop.
  */
 export function learnSkills({ player, ask }: SimulatedPlayer): void {
   const guild = guildOf(player);

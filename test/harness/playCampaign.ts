@@ -93,7 +93,7 @@ function simulateCampaign(
   const firstDay = followsRedDots ? new FirstDay(newcomer) : undefined;
   const fights: Fight[] = [];
   const passedTimes: number[] = [];
-  /** Times at which heroes gained a rank (进阶) or a star (升星). */
+  /** Times at which heroes gained a rank or a star. */
   const upgradeTimes: number[] = [];
   let [time, idleFoodTime, nextRoundTime] = [0, 0, 0];
   let needsFood = false;

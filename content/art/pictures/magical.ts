@@ -28,7 +28,7 @@ const waxSeal = (wax: GradientColors, printColor: string) =>
   circle(0, 0, 21, 'none', { ...stroke(printColor, 2.5), opacity: 0.5 }) +
   at(0, 1, paw(printColor), 0.8);
 
-/** Pictures of the treasures (神器) and of how they are fed. */
+/** Pictures of the relics and of how they are fed. */
 export default placeOnPage('magical/ui/nursery', [
   picture(uiPath('stage'), nursery.ROOM_SIZE.width, nursery.ROOM_SIZE.height, nursery.eveningSky()),
   ...[1, 2, 3, 4, 5, 6, 7].map((quality) =>

@@ -18,6 +18,7 @@ import { createPillowClash, pillowFightEffects } from './pillowFight';
 import { potEffects } from './pot';
 import { createStrengthChangeBackground } from './power';
 import { bouncingPresents, presentBurst, presentGlow } from './presents';
+import { engravingGlow, fallingStar } from './relics';
 import { rewardBubbleEffects } from './rewardBubbles';
 import { buttonPress, flyingDrops, flyingDropsWithBone, waterSplash } from './signIn';
 import { stampEffect } from './stamp';
@@ -25,7 +26,6 @@ import { starburst } from './starburst';
 import { createTurningRays, titleEffect } from './titles';
 import { ignitionFlash, risingSparks } from './torches';
 import { lampLighting, runnerEffects } from './training';
-import { engravingGlow, fallingStar } from './treasures';
 
 const BOSS_ALARM = [
   ['BOSS', -144],

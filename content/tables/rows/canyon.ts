@@ -53,7 +53,7 @@ function creepsOf(wave: number): StageEnemy[] {
  */
 const WAVES_PER_WEEK = 120;
 const DAYS_PER_WEEK = 6;
-const { treasureBox, diamonds: dailyDiamonds, potHours } = BUDGET.canyon.day;
+const { relicBox, diamonds: dailyDiamonds, potHours } = BUDGET.canyon.day;
 const amountPerBoss = (amountPerDay: number): number => (amountPerDay * DAYS_PER_WEEK * BOSS_INTERVAL) / WAVES_PER_WEEK;
 
 /**
@@ -77,7 +77,7 @@ export default [
       creeps: creepsOf(id),
       battleRound: 20,
       rewards: canyonRewards(id),
-      fixedRewards: isBossWave(id) ? [item('treasureBox', amountPerBoss(treasureBox))] : [],
+      fixedRewards: isBossWave(id) ? [item('relicBox', amountPerBoss(relicBox))] : [],
       positionType: 0,
       avatar: waveEnemyList(id)[0].id,
     })),

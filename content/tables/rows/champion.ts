@@ -35,7 +35,7 @@ function enemiesOnFloor(floor: number): UnitDefinition[] {
   return [floor % FLOORS_PER_TOWER ? first : CAT_QUEEN, ...others, OTHER_ENEMIES[floor % OTHER_ENEMIES.length]];
 }
 
-/** Combat power (战力) of an enemy, calculated as for heroes. */
+/** Strength of an enemy, calculated as for heroes. */
 function fightCapacityOf({ job, kind, quality }: UnitDefinition, level: number, strength: number): number {
   const { base, growth } = heroAttributes(kind === 'boss' ? kind : job, quality, 1);
   const sum = addAttributes(addAttributes(addAttributes({}, INNATE_ATTRIBUTES), base), growth, level - 1);

@@ -45,7 +45,7 @@ const CRYSTALS: readonly (readonly [crystal: ItemName, prizes: readonly CrystalP
       [item('yarn', 60), 25],
       [item('orangeShard', 30), 35],
       [item('redShard', 10), 20],
-      [item('treasureBox', 2), 9],
+      [item('relicBox', 2), 9],
       [item('call', 3), 9],
       [item('redCrystal'), 2],
     ],

@@ -45,7 +45,7 @@ const GIFTS_BY_ACTIVITY: Readonly<Record<GiftListCode, readonly GiftEntry[]>> = 
   ],
   [Code.DiscountGiftBag]: [
     ['升阶福袋', 12, 2, [item('steak', 12), item('medal', 5)]],
-    ['神器福袋', 18, 2, [item('treasureBox', 8)], 48],
+    ['神器福袋', 18, 2, [item('relicBox', 8)], 48],
     ['英雄福袋', 30, 1, [item('redShard', 20), item('call', 3)]],
   ],
 };

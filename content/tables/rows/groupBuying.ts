@@ -15,7 +15,7 @@ export default [
       [
         1,
         [diamonds(600)],
-        [item('heartOfFire', 15), item('redShard', 15), item('treasureBox', 2), item('torch', 3)],
+        [item('heartOfFire', 15), item('redShard', 15), item('relicBox', 2), item('torch', 3)],
         1,
         [
           [0, 10_000],
@@ -28,7 +28,7 @@ export default [
       [
         [11, getGiftProductId(3), [item('hourglass'), item('steak', 5)], 1, 50],
         [12, getGiftProductId(6), [item('runeBag', 2), item('yarn', 10)], 1, 100],
-        [13, getGiftProductId(18), [item('treasureBox'), item('redShard', 20)], 1, 170],
+        [13, getGiftProductId(18), [item('relicBox'), item('redShard', 20)], 1, 170],
       ],
     ]),
   ]),

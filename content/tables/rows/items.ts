@@ -7,10 +7,10 @@ import { EEntityType_Common_Enum as Entity, MODULE_Common_Enum as Module } from 
 import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { EPropType_Prop_Enum as Prop, EItemUseType_Prop_Enum as Use } from '#proxy/PropProto';
-import { runesOfLevel, treasuresUpToQuality } from '../gear';
+import { relicsUpToQuality, runesOfLevel } from '../gear';
 import { diamonds, food, hero, heroShards, ITEM_DEFINITIONS, type ItemName, item } from '../items';
 import { heroCode, PLAYER_HEROES } from '../units';
-import { DRAGON_ENTRY, STAR_ENTRY, SUN_ENTRY } from './treasures';
+import { DRAGON_ENTRY, STAR_ENTRY, SUN_ENTRY } from './relics';
 import { type Way, wayIds, waysToGet } from './ways';
 
 /** Seconds until an item expires. Items that aren't listed never expire. */
@@ -49,7 +49,7 @@ const BOX_CONTENTS: Partial<Record<ItemName, readonly EntityTriple[]>> = {
   runeBag3: runesOfLevel(3),
   runeBag4: runesOfLevel(4),
   runeBag5: runesOfLevel(5),
-  treasureBox: treasuresUpToQuality(6),
+  relicBox: relicsUpToQuality(6),
   kissPudding: [item('bone', 10)],
   flowerCake: [item('meat', 2)],
   sparklingIce: [item('yarn')],
@@ -62,7 +62,7 @@ const BOX_CONTENTS: Partial<Record<ItemName, readonly EntityTriple[]>> = {
   runeShard5: [item('runeBag5'), item('runeShard5', FRAGMENTS_PER_RUNE)],
 };
 
-/** Id of the engraving that each item makes on a treasure. */
+/** Id of the engraving that each item makes on a relic. */
 const ENGRAVING_ENTRIES: Partial<Record<ItemName, number>> = {
   starDust: STAR_ENTRY,
   sunDust: SUN_ENTRY,

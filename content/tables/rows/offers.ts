@@ -39,7 +39,7 @@ const LAST_STAGE = 400;
 const TIMED_GIFT_REWARDS: readonly (readonly EntityTriple[])[] = [
   [item('coin', 4), item('yarn', 15)],
   [item('runeBag', 6), item('scroll', 5)],
-  [item('treasureBox', 4), item('hourglass', 1)],
+  [item('relicBox', 4), item('hourglass', 1)],
   [item('goldCoin', 3), item('medal', 5)],
 ];
 
@@ -61,14 +61,14 @@ const OFFER_CHAIN: readonly (readonly [price: GiftPrice, ...rewards: EntityTripl
   [12, item('call', 5), item('steak', 15), diamonds(100)],
 ];
 
-/** Rewards for payments: [sum in 元, rewards of the first day, of the second day, of the third day]. */
+/** Rewards for payments: [sum in yuan, rewards of the first day, of the second day, of the third day]. */
 const PAYMENT_TIERS: readonly (readonly [sum: number, ...days: readonly (readonly EntityTriple[])[]])[] = [
   [6, [item('call', 1), diamonds(30)], [item('steak', 5), item('yarn', 5)], [item('hourglass', 1), diamonds(30)]],
   [30, [item('call', 2), item('steak', 5)], [item('redShard', 5), diamonds(60)], [item('call', 2), item('coin', 3)]],
   [
     100,
     [item('call', 3), item('redShard', 10)],
-    [item('treasureBox', 3), item('steak', 10)],
+    [item('relicBox', 3), item('steak', 10)],
     [item('heartOfFire', 10), diamonds(100)],
   ],
   [

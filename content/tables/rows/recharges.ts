@@ -10,7 +10,7 @@ export default [
     activityRows(Code.WishGifts, [
       [
         [1, getGiftProductId(6), [item('runeBag', 4), item('steak', 10)], 2],
-        [2, getGiftProductId(30), [item('heartOfFire', 20), item('treasureBox', 2)], 1],
+        [2, getGiftProductId(30), [item('heartOfFire', 20), item('relicBox', 2)], 1],
       ],
       [
         [30, [diamonds(30), item('goldCoin', 2)]],
@@ -28,9 +28,9 @@ export default [
             [1, 0, [diamonds(20)], 1],
             [2, 6, [item('runeBag', 3)], 1],
             [3, 18, [item('coin', 5)], 1],
-            [4, 45, [item('treasureBox', 2)], 2],
+            [4, 45, [item('relicBox', 2)], 2],
             [5, 98, [item('runeBag', 6)], 2],
-            [6, 198, [item('treasureBox', 3), item('legendShard', 2)], 3],
+            [6, 198, [item('relicBox', 3), item('legendShard', 2)], 3],
           ],
         ],
         [

@@ -16,7 +16,7 @@ export default [
       // four hours of idle rewards.
       [2, [item('torch', 4), item('bigTorch', 2)], [diamonds(150)], 2, '出征礼包'],
       [3, [item('runeBag', 8)], [diamonds(240)], 1, '符文礼包'],
-      [4, [item('treasureBox', 3)], [diamonds(300)], 1, '神器礼包'],
+      [4, [item('relicBox', 3)], [diamonds(300)], 1, '神器礼包'],
     ]),
     // Exchanges that players pay for with candy.
     activityRows(Code.ExchangeShop, [
@@ -34,7 +34,7 @@ export default [
       [2, [item('torch')], [item('bone', 200)], 5],
       [3, [item('yarn', 2)], [item('meat', 60)], 5],
       [4, [item('runeBag')], [item('stone', 150)], 5],
-      [5, [item('treasureBox')], [item('meat', 200)], 3],
+      [5, [item('relicBox')], [item('meat', 200)], 3],
     ]),
     // Exchanges that players pay for with pumpkin lanterns.
     activityRows(Code.FestivalEnvoy, [

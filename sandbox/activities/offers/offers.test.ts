@@ -99,8 +99,8 @@ test('gives a red hero for the first recharge, rewards on the next two days, and
   );
   expect(offeredAfterDelay).toEqual([false, false, true]);
 
-  // The player has paid 6元, which reaches the first payment goal. This goal has several rewards, of which one can be
-  // claimed each day.
+  // The player has paid 6 yuan, which reaches the first payment goal. This goal has several rewards, of which one can
+  // be claimed each day.
   expect(customer.dataOf(FirstRecharge)).toMatchObject({ amount: 6, ready: [11] });
   customer.claim(FirstRecharge, { id: 11 });
   expect(() => customer.claim(FirstRecharge, { id: 12 })).toThrow();

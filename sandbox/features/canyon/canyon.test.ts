@@ -37,7 +37,7 @@ beforeEach(() => {
 });
 afterEach(() => game.end());
 
-const BOX_CODE = item('treasureBox')[1];
+const BOX_CODE = item('relicBox')[1];
 const itemCount = (code: number) => amountOf(client.player, Entity.EEntityTypeItem, code);
 
 interface Answer {

@@ -100,7 +100,7 @@ handleRequests(CanyonProto, {
     return { canyonInfo: canyonInfo(player), lastestReward: won && toWaveReward(won), clientReward, heros };
   },
 
-  /** If the rewards contain 神器匣, these boxes are opened immediately. */
+  /** If the rewards contain relic boxes, these boxes are opened immediately. */
   ReceiveRewards({ player }, { type }) {
     const { run } = canyonState(player);
     const isSpecial = type === RewardType.Special;

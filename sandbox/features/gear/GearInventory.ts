@@ -49,7 +49,7 @@ interface GearKind<P extends GearPiece> {
 }
 
 /**
- * Inventory of one kind of gear: toys, 神器 or runes. Unused pieces with the same code are one stack. Pieces that are
+ * Inventory of one kind of gear: toys, relics or runes. Unused pieces with the same code are one stack. Pieces that are
  * worn, placed in a battle team or upgraded have ids of their own.
  */
 export class GearInventory<P extends GearPiece> {

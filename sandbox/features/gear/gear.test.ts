@@ -103,7 +103,7 @@ test('spends another copy of a toy to give it a star, but never the toy itself o
   expect(stackOf(BEAR_TOY).uuid).toBe(`toy-${BEAR_TOY}`);
 });
 
-test('spends other 神器 to upgrade one, and gives them back when the upgraded 神器 is reset', () => {
+test('spends other relics to upgrade one, and gives them back when the upgraded relic is reset', () => {
   const [ann] = heroesOf(player);
   ask(Magical.PutOnMagical_Magical_C2S, { uuid: stackOf(SHELL_MAGICAL).uuid, heroUuid: ann.uuid });
   const [wornPiece] = magicals.wornBy(player, ann.uuid);

@@ -15,7 +15,7 @@ const { EEntityTypeItem, EEntityTypeMagical } = EEntityType_Common_Enum;
 
 type SpentMagical = readonly [code: number, num: number];
 
-/** Changes a 神器. Also records which other 神器 were spent on the change, so that they can be refunded. */
+/** Changes a relic. Also records which other relics were spent on the change, so that they can be refunded. */
 function changeMagical(
   player: Player,
   upgradedMagical: OwnedMagical,
@@ -34,8 +34,8 @@ const magicalRefundOf = ({ eaten }: OwnedMagical): EntityTriple[] =>
   Object.entries(eaten).map(([code, num]) => [EEntityTypeMagical, Number(code), num]);
 
 /**
- * Returns the id of a point in the handbook. The player gets one point for owning a 神器, and one for each star that it
- * has ever reached.
+ * Returns the id of a point in the handbook. The player gets one point for owning a relic, and one for each star that
+ * it has ever reached.
  */
 const handbookPointId = (code: number, num: number) => code * 100 + num;
 
@@ -112,7 +112,7 @@ handleRequests(MagicalProto, {
   RollbackMagicalPreview: ({ player }, { uuid }) =>
     createRefundPreview(magicalRefundOf(magicals.requirePiece(player, uuid))),
 
-  /** Resets the 神器 to its first level. It keeps its random entries, even engraved ones. */
+  /** Resets the relic to its first level. It keeps its random entries, even engraved ones. */
   RollbackMagical({ player }, { uuid }) {
     const magical = magicals.separatePiece(player, uuid);
     const clientReward = grant(player, magicalRefundOf(magical));

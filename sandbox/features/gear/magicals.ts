@@ -14,14 +14,16 @@ export interface OwnedMagical extends GearPiece {
   starLevel: number;
   entries: MagicalEntry[];
   positions: (Required<StarPosition> & { isShow: boolean })[];
-  /** Number of 神器 that were spent on this one, by their code. The player gets them back when this 神器 is reset. */
+  /**
+   * Number of relics that were spent on this one, by their code. The player gets them back when this relic is reset.
+   */
   eaten: Amounts;
   isEngraved: boolean;
-  /** Whether the client shows the 神器 as locked. A locked one can't be spent on others. */
+  /** Whether the client shows the relic as locked. A locked relic can't be spent on others. */
   isLocked: boolean;
 }
 
-/** Highest number of stars that the player has ever given each 神器, by code. */
+/** Highest number of stars that the player has ever given each relic, by code. */
 export const magicalHistory = playerState('treasureHistory', (): Amounts => ({}));
 
 export function recordMagical(player: Player, code: number, starLevel = 0): void {
@@ -29,12 +31,12 @@ export function recordMagical(player: Player, code: number, starLevel = 0): void
   history[code] = Math.max(history[code] ?? 0, starLevel);
 }
 
-/** Minimum and maximum number of random attributes that a 神器 gets. */
+/** Minimum and maximum number of random attributes that a relic gets. */
 const ENTRY_COUNT_RANGE = [2, 4] as const;
 
 const randomInteger = (min: number, max: number) => min + Math.floor(Math.random() * (max - min + 1));
 
-/** Draws the random attributes of a 神器, without duplicates. */
+/** Draws the random attributes of a relic, without duplicates. */
 function drawEntries(code: number): MagicalEntry[] {
   const pool = MagicalUtil.getEntryPool(code);
   return Array.from({ length: Math.min(pool.length, randomInteger(...ENTRY_COUNT_RANGE)) }, () => {
@@ -54,7 +56,7 @@ const createMagicalFields = (code: number, isAlone: boolean) => ({
   positions: MagicalUtil.getStartPositions(code).map((position) => ({ ...position, isShow: false })),
 });
 
-/** Inventory of 神器. A 神器 that leaves its stack gets random attributes, which make it unique. */
+/** Inventory of relics. A relic that leaves its stack gets random attributes, which make it unique. */
 export const magicals = new GearInventory<OwnedMagical>({
   type: EEntityType_Common_Enum.EEntityTypeMagical,
   name: 'magical',

@@ -44,7 +44,7 @@ registerTestCommand('addAllMagical', (_, num: number) =>
   toTriples(Entity.EEntityTypeMagical, MagicalLO.store.getValues(), num),
 );
 
-/** Adds one of each 神器, and gives all of its positions the requested number of stars. */
+/** Adds one of each relic, and gives all of its positions the requested number of stars. */
 registerTestCommand('allNStartNewEquip', (player, star: number) => {
   if (!MagicalUtil.getMagicalUpStarPosCfg(1, star)) return `没有${star}星神器`;
   grant(player, toTriples(Entity.EEntityTypeMagical, MagicalLO.store.getValues()));
@@ -58,7 +58,7 @@ registerTestCommand('allNStartNewEquip', (player, star: number) => {
   return undefined;
 });
 
-/** Adds a toy, a rune or a 神器. Equipment can't be added, because each hero always has all four pieces. */
+/** Adds a toy, a rune or a relic. Equipment can't be added, because each hero always has all four pieces. */
 registerTestCommand('addHeroEquip', (_, consoleId: number) => {
   const code = toLocalId(consoleId);
   const { entity } = [HeroArtifactLO, RuneLO, MagicalLO].find((table) => table.has(code)) ?? {};

@@ -40,8 +40,8 @@ export function takeOffGear<P extends GearPiece>(
 }
 
 /**
- * Pushes the heroes whose gear or team has changed. Includes all heroes in the formation, because a 神器 may affect all
- * of them.
+ * Pushes the heroes whose gear or team has changed. Includes all heroes in the formation, because a relic may affect
+ * all of them.
  */
 export function pushHeroesAfterGearChange(player: Player, heroUuids: readonly string[]): void {
   pushHeroes(

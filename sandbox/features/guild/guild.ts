@@ -54,7 +54,7 @@ import { scheduleLeaderAnswer } from './robotLeaders';
 const { EGuildOperationType_Guild_Enum: Operation, EGuildActionLogType_Guild_Enum: Log } = GuildProto;
 const { EGuildPositionTypePresident, EGuildPositionTypeOridinary } = GuildProto.EGuildPositionType_Guild_Enum;
 
-/** Guild contribution (贡献) that a player gets for the daily sign-in at the guild. */
+/** Guild contribution that a player gets for the daily sign-in at the guild. */
 const SIGN_IN_REWARD: readonly EntityTriple[] = [[Entity.EEntityTypeMoney, Property.EPropertyTypeDevote, 100]];
 
 handleRequests(GuildProto, {

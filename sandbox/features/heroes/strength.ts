@@ -39,7 +39,7 @@ export interface Fighter extends TeamMember {
   readonly totalAttributes: Attributes;
   /** Skills in addition to the hero's own. */
   readonly skills: readonly number[];
-  /** Combat strength (战力). */
+  /** Strength of the hero with these attributes and skills. */
   readonly fightCap: number;
 }
 

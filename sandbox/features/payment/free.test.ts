@@ -8,7 +8,7 @@ import { amountOf, grant } from '#sandbox/common/trade';
 import { PayingPlayer } from '#test/harness/PayingPlayer';
 import { vipOf } from '../player/vip';
 
-test('a player who never pays reaches VIP 2 within a month, and buys a gift each week with 代金券', () => {
+test('a player who never pays reaches VIP 2 within a month, and buys a gift each week with vouchers', () => {
   const customer = new PayingPlayer();
   const { player } = customer;
   const dailyTaskVouchers = BUDGET.tasks.day.voucher;

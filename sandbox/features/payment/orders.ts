@@ -19,12 +19,11 @@ export interface PaymentOrder extends Omit<PurchaseRequest, 'player'> {
   isPaid?: boolean;
 }
 
-/**
- * Bill for an order. `price` is the amount that is left to pay, in yuan. `vouchers` is the number of vouchers (代金券)
- * that were deducted from the original price.
- */
+/** Bill for an order. */
 export interface Bill {
+  /** Amount that is left to pay, in yuan. */
   readonly price: number;
+  /** Number of vouchers that were deducted from the original price. */
   readonly vouchers: number;
 }
 
@@ -81,7 +80,7 @@ function requireOffer(request: PurchaseRequest, goods: number): Offer {
 export const orderedGoodsNameOf = ({ goods }: PaymentOrder, { name }: Offer): string =>
   name ?? productNameOf(findGoods(goods)!);
 
-/** Returns the bill for an order. Vouchers (代金券) are deducted automatically, except from orders for diamonds. */
+/** Returns the bill for an order. Vouchers are deducted automatically, except from orders for diamonds. */
 export function billForOrder(player: Player, { goods }: PaymentOrder): Bill {
   const { price, diamond } = findGoods(goods)!;
   const ownedVouchers = diamond ? 0 : amountOf(player, Entity.EEntityTypeItem, VOUCHER_CODE);

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
-import { TREASURES, toyCode } from '#content/tables/gear';
+import { RELICS, toyCode } from '#content/tables/gear';
 import { item } from '#content/tables/items';
 import { heroCode, PLAYER_HEROES } from '#content/tables/units';
 import { UIMgr } from '#core/manager/UIMgr';
@@ -119,7 +119,7 @@ describe('commands', () => {
       '全套指定星级新装备',
       ['3'],
       () => magicals.allPieces(game.player).map(({ starLevel }) => starLevel),
-      TREASURES.map(() => 3),
+      RELICS.map(() => 3),
     ],
     ['全套N星装备', [], () => equipListOf(game.player).equipList.every(({ sectionLevel }) => sectionLevel === 5), true],
     ['全套N星英雄', ['6'], () => heroesOf(game.player).every(({ code }) => requireHeroRow(code).initStar === 6), true],

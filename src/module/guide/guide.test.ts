@@ -328,7 +328,7 @@ test.each([
   async (id, gift, page, button) => {
     const player = await startAtStrongBoss((player) => {
       // The bag shows the other items before the gift.
-      grant(player, [gift, item('legendChoice'), item('treasureBox', 3)]);
+      grant(player, [gift, item('legendChoice'), item('relicBox', 3)]);
       campaignState(player).collectedDt -= HOUR;
     });
     await waitUntilLit();

@@ -30,7 +30,7 @@ import { RuneSelectView } from './RuneSelectView';
 const [BLUE_RUNE_1, BLUE_RUNE_2, BLUE_RUNE_5, RED_RUNE] = [70071, 70082, 70095, 70011];
 const SHARD = 30000155;
 const RUNE_BAG = 30000222;
-const TREASURE_BOX = 30000227;
+const RELIC_BOX = 30000227;
 
 let game: FeatureHarness;
 let hero: string;
@@ -119,7 +119,7 @@ test('shows red dots for runes and 神器 in unopened boxes, and offers to open 
   const hasDots = () => [RuneModule.Ins.checkOneHeroHaveRuneCanUp(hero), HeroEquipModule.Ins.haveMagicalEquip(hero)];
   BagModule.Ins.updateItemInfo([]);
   expect(hasDots()).toEqual([false, false]);
-  BagModule.Ins.updateItemInfo([RUNE_BAG, TREASURE_BOX].map((code) => ({ code, num: 24 })));
+  BagModule.Ins.updateItemInfo([RUNE_BAG, RELIC_BOX].map((code) => ({ code, num: 24 })));
   expect(hasDots()).toEqual([true, true]);
   for (const view of ['RuneSelectView', 'MagicalSelectPanel']) {
     JumpMgr.Ins.jumpTo(view, { heroUuid: hero, pos: 1 });

@@ -84,7 +84,7 @@ export function setUpGuild(): void {
   );
 }
 
-/** Sets up a guild in which the player has learnt some skills for warriors, and has 贡献 (guild currency) for more. */
+/** Sets up a guild in which the player has learnt some skills for warriors, and has guild contribution for more. */
 function setUpGuildSkills(): void {
   setUpGuild();
   const levels = [5, 4, 5, 3, 3, 1];

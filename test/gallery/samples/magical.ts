@@ -12,9 +12,7 @@ import type { Samples } from '../views';
 const BOX_CODE = 30000227;
 const PLAIN_COUNTS = [12, 8, 6, 3, 2, 2, 1, 1];
 
-/**
- * Gives a hero one 神器 (a kind of hero gear) and adds others to the bag. `?kind=3` selects another 神器 for the hero.
- */
+/** Gives a hero one relic and adds others to the bag. `?kind=3` selects another relic for the hero. */
 function giveMagicals(urlParams?: URLSearchParams): string {
   createSampleHeroes();
   const [hero, otherHeroUuid] = HeroModule.Ins.uuidListOnPos;

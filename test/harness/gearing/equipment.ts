@@ -6,7 +6,7 @@ import { maxHeroLevelOf } from '#sandbox/features/heroes/leader';
 import { formationOf, type Hero } from '#sandbox/features/heroes/rosterOf';
 import type { GearOwner } from './equipBestGear';
 
-/** Refines (进阶) every piece of equipment that is ready for it, if the player can pay for it. */
+/** Raises the rank of every piece of equipment that is ready for it, if the player can pay for it. */
 export function refineEquipment({ player, ask }: GearOwner): void {
   for (const { uuid, ...piece } of formationOf(player).flatMap((hero) => equipsOf(player, hero))) {
     const cost = HeroEquipUtils.getUpSectionCost(piece.code, piece.sectionLevel);
@@ -15,7 +15,7 @@ export function refineEquipment({ player, ask }: GearOwner): void {
   }
 }
 
-/** Plans an upgrade of all equipment of a hero by one level (全部强化). */
+/** Plans an upgrade of all equipment of a hero by one level. */
 export function planLevelUp({ player, ask }: GearOwner, hero: Hero) {
   const pieces = equipsOf(player, hero);
   const level = Math.min(...pieces.map((piece) => piece.level));

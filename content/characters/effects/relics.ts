@@ -3,7 +3,7 @@ import { sparkle, star } from '../../art/marks';
 import { type BoneKeyframe, boneTracks } from '../rig/action';
 import { appearAt, type EffectPart } from './effect';
 
-// This file creates the effects of treasure upgrades.
+// This file creates the effects of relic upgrades.
 
 const FALL_DURATION = 0.28;
 const DURATION = 1;

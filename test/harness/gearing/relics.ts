@@ -7,7 +7,7 @@ import { magicals, type OwnedMagical } from '#sandbox/features/gear/magicals';
 import { formationOf } from '#sandbox/features/heroes/rosterOf';
 import { equipBestGear, type GearOwner } from './equipBestGear';
 
-/** Gives the best 神器 (a kind of hero gear) to the heroes, and uses the others as material for upgrades. */
+/** Gives the best relics to the heroes, and uses the others as material for upgrades. */
 export function manageMagicals(owner: GearOwner): void {
   const { player, ask } = owner;
   equipBestGear(
@@ -29,10 +29,10 @@ function engraveMagical({ player, ask }: GearOwner, { uuid, isEngraved }: OwnedM
   if (itemCode && !isEngraved) ask(Magical.EngraveMagical_Magical_C2S, { uuid, itemCode, pos: 1 });
 }
 
-/** Number of levels that a 神器 (a kind of hero gear) gains before it gets its next star. */
+/** Number of levels that a relic gains before it gets its next star. */
 const LEVELS_PER_STAR = 2;
 
-/** Upgrades a 神器 (a kind of hero gear) by a star or some levels. Returns false if there is too little material. */
+/** Upgrades a relic by a star or some levels. Returns false if there is too little material. */
 function upgradeMagical(owner: GearOwner, { uuid, level, starLevel, positions }: OwnedMagical): boolean {
   const totalStars = positions.reduce((sum, position) => sum + position.level, 0);
   if (level <= LEVELS_PER_STAR * (totalStars + 1)) {
@@ -48,13 +48,13 @@ function upgradeMagical(owner: GearOwner, { uuid, level, starLevel, positions }:
   return true;
 }
 
-/** Selects up to `count` unused 神器 (a kind of hero gear) as material, starting with the lowest colour. */
+/** Selects up to `count` unused relics as material, starting with the lowest colour. */
 function chooseMaterials({ player }: GearOwner, count: number) {
   const colorOf = ({ code }: OwnedMagical) => MagicalLO.get(code)?.color ?? 0;
   let remaining = count;
   return magicals
     .allPieces(player)
-    .filter((treasure) => magicals.isUnused(player, treasure))
+    .filter((relic) => magicals.isUnused(player, relic))
     .sort((a, b) => colorOf(a) - colorOf(b))
     .flatMap(({ uuid, num }) => {
       const usedCount = Math.min(remaining, num);

@@ -8,19 +8,19 @@ import {
   MagicalUpstarLO,
 } from '#config/tables/magical';
 import { EAttrType_Battle_Enum as Attr } from '#proxy/BattleProto';
-import { mainAndSecondAttribute, TREASURES, treasureCode } from '../gear';
-import { ENGRAVED_SKILLS, treasureSkillIds } from '../gearSkills';
+import { mainAndSecondAttribute, RELICS, relicCode } from '../gear';
+import { ENGRAVED_SKILLS, relicSkillIds } from '../gearSkills';
 import { numbersUpTo } from '../growth';
 
-const MAX_TREASURE_LEVEL = 60;
+const MAX_RELIC_LEVEL = 60;
 const STARS = 5;
-/** Number of other treasures that each star of a treasure's position costs, from the first star to the last. */
+/** Number of other relics that each star of a relic's position costs, from the first star to the last. */
 const STAR_COSTS = [1, 1, 2, 2, 3];
 
-/** Experience that a treasure gives when it is used to upgrade another one, by quality. */
+/** Experience that a relic gives when it is used to upgrade another one, by quality. */
 const FOOD_VALUES = [0, 0, 0, 100, 250, 600, 1500, 4000];
 
-/** Possible effects of a treasure's positions: first the attributes, then the skills. */
+/** Possible effects of a relic's positions: first the attributes, then the skills. */
 const POSITION_EFFECTS: readonly ((stars: number) => {
   skill: number;
   attr: readonly (readonly [Attr, number])[] | '';
@@ -35,16 +35,16 @@ const POSITION_EFFECTS: readonly ((stars: number) => {
       [Attr.SkillHurt, 100],
     ] as const
   ).map(([attr, value]) => (stars: number) => ({ skill: 0, attr: [[attr, value * stars]] as const })),
-  ...treasureSkillIds.map((skillIdAt) => (stars: number) => ({ skill: skillIdAt(stars), attr: '' as const })),
+  ...relicSkillIds.map((skillIdAt) => (stars: number) => ({ skill: skillIdAt(stars), attr: '' as const })),
 ];
 
-/** Returns a treasure's five positions. The last one holds a skill. */
-const positionsOf = (treasure: number) => [
-  ...[0, 1, 2, 3].map((i) => 1 + ((treasure + i) % 6)),
-  7 + (treasure % treasureSkillIds.length),
+/** Returns a relic's five positions. The last one holds a skill. */
+const positionsOf = (relic: number) => [
+  ...[0, 1, 2, 3].map((i) => 1 + ((relic + i) % 6)),
+  7 + (relic % relicSkillIds.length),
 ];
 
-/** Random attributes of treasures: [lowest quality, attribute, minimum, maximum]. */
+/** Random attributes of relics: [lowest quality, attribute, minimum, maximum]. */
 const RANDOM_ATTRIBUTES = [
   [3, Attr.AtkShare, 100, 400],
   [3, Attr.LifeShare, 100, 400],
@@ -56,14 +56,14 @@ const RANDOM_ATTRIBUTES = [
   [5, Attr.Hurt, 50, 300],
   [6, Attr.FreeHurt, 50, 300],
 ] as const;
-/** Ids of the effects that engraving adds. Treasures of quality 7 can also get the last two at random. */
+/** Ids of the effects that engraving adds. Relics of quality 7 can also get the last two at random. */
 export const [STAR_ENTRY, SUN_ENTRY, DRAGON_ENTRY] = [101, 102, 103];
 
 export default [
   tableRows(
     MagicalLO,
-    TREASURES.map(({ icon, name, color, desc }, i) => ({
-      code: treasureCode(i),
+    RELICS.map(({ icon, name, color, desc }, i) => ({
+      code: relicCode(i),
       name,
       desc,
       icon,
@@ -75,14 +75,14 @@ export default [
   ),
   tableRows(
     MagicalUpgradeLO,
-    TREASURES.flatMap(({ color, attr }, i) =>
-      numbersUpTo(MAX_TREASURE_LEVEL).map((level) => ({
-        code: treasureCode(i),
+    RELICS.flatMap(({ color, attr }, i) =>
+      numbersUpTo(MAX_RELIC_LEVEL).map((level) => ({
+        code: relicCode(i),
         level,
-        exp: level < MAX_TREASURE_LEVEL ? 100 * level : 0,
+        exp: level < MAX_RELIC_LEVEL ? 100 * level : 0,
         attr: [
           ...mainAndSecondAttribute(attr, 20 * color * (level + 24)),
-          // The best treasures strengthen the whole team.
+          // The best relics strengthen the whole team.
           ...(color >= 6 ? [[TEAM_ATTRIBUTE_OFFSET + Attr.Hurt, 2 * color * (level + 24)] as const] : []),
         ],
       })),
