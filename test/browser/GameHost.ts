@@ -57,7 +57,8 @@ export class GameHost {
   }
 
   /**
-   * Stops the servers' clock, so that nothing expires on a slow machine. After this, only `advanceClock` moves the clock.
+   * Stops the servers' clock, so that nothing expires on a slow machine. From then on, only `advanceClock` moves the
+   * clock.
    */
   stopClock(): void {
     this.clockStopTime = Date.now();

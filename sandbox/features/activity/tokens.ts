@@ -25,8 +25,8 @@ registerPotAdditions((player) =>
 );
 
 /**
- * Returns the value of one leftover token in seconds of food income. This is a tenth of the time in which the pot
- * yields one token.
+ * Returns for how many seconds of food income a leftover token is exchanged. Example: if the pot yields 12 tokens per
+ * hour, it needs 300 seconds for each. Players get food for a tenth of this time, so a token is worth 30 seconds.
  */
 const getSecondsPerToken = (countPerHour: number): number => HOUR / (countPerHour || DEFAULT_TOKENS_PER_HOUR) / 10;
 /** Number of tokens per hour that is used to compute a token's value if the pot doesn't yield any. */
