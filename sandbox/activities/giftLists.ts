@@ -1,7 +1,7 @@
 import { GIFT_LISTS } from '#rules/activities/giftLists';
 import { getPurchaseCounts } from '#sandbox/features/activity/offers';
 import { registerActivity, rowsOf } from '#sandbox/features/activity/registerActivity';
-import { isUnlocked } from '#sandbox/features/player/unlocks';
+import { meetsCondition } from '#sandbox/features/player/unlocks';
 
 for (const code of GIFT_LISTS) {
   registerActivity({
@@ -9,7 +9,7 @@ for (const code of GIFT_LISTS) {
     dataOf: (player) => ({ giftL: getPurchaseCounts(player, code) }),
     offers: (player) =>
       rowsOf(code)
-        .filter(([, , , , , , unlockCondition]) => isUnlocked(player, unlockCondition))
+        .filter(([, , , , , , unlockCondition]) => meetsCondition(player, unlockCondition))
         .map(([key, goods, rewards, maxCount, , name]) => ({
           key,
           name,

@@ -14,7 +14,7 @@ import { activities, rowsOf } from '#sandbox/features/activity/registerActivity'
 import { runOf } from '#sandbox/features/activity/runs';
 import { billForOrder, placeOrder } from '#sandbox/features/payment/orders';
 import { settleOrder } from '#sandbox/features/payment/settleOrder';
-import { isUnlocked } from '#sandbox/features/player/unlocks';
+import { meetsCondition } from '#sandbox/features/player/unlocks';
 import { vipOf } from '#sandbox/features/player/vip';
 import { measurePlayerDamage } from '#test/harness/measurePlayerDamage';
 import { playDays } from '#test/harness/playDays';
@@ -48,7 +48,7 @@ test('within a month, a player who never pays unlocks all features, gains VIP le
     if (day % 7 <= 2) damageRatios.push(measurePlayerDamage(player));
   };
   playDays(30, { seed: 'sunny', onDayEnd: recordDay });
-  const lockedFeatures = UnlockLO.store.getValues().filter(({ condition }) => !isUnlocked(player, condition));
+  const lockedFeatures = UnlockLO.store.getValues().filter(({ condition }) => !meetsCondition(player, condition));
   expect(
     lockedFeatures.filter(({ condition }) => condition?.[0] !== Unlock.Enable).map(({ moduleId }) => moduleId),
   ).toEqual([]);

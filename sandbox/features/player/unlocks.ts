@@ -36,14 +36,14 @@ export function registerConditionCheck(kind: Unlock, check: ConditionCheck): voi
 }
 
 /** Whether the player meets a condition. Conditions that the server can't check count as not met. */
-export function isUnlocked(player: Player, condition: UnlockCondition | undefined): boolean {
+export function meetsCondition(player: Player, condition: UnlockCondition | undefined): boolean {
   if (!condition?.length) return true;
   return evaluateCondition(condition, (kind, value) => conditionChecks[kind]?.(player, value) ?? false).allow;
 }
 
 /** Whether the player has unlocked a module. Modules without a condition are always open. */
 export const isModuleOpen = (player: Player, module: Module): boolean =>
-  isUnlocked(player, UnlockLO.get(module)?.condition);
+  meetsCondition(player, UnlockLO.get(module)?.condition);
 
 /** Throws if the player hasn't unlocked the module. */
 export function requireOpen(player: Player, module: Module): void {

@@ -9,7 +9,7 @@ import type { Player } from '#sandbox/core/Player';
 import { RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ShopError } from '#sandbox/errors/shop';
-import { isUnlocked } from '../player/unlocks';
+import { meetsCondition } from '../player/unlocks';
 import { goodsOf, isShopOpen, offerOf } from './goods';
 import { refreshGoods, refreshShopStateOf } from './refreshShops';
 
@@ -41,7 +41,7 @@ handleRequests(ShopProto, {
       (record) => record.id === id && record.grid === grid,
     );
     if (!isOffered) throw new RequestError(ShopError.Changed);
-    if (!isUnlocked(player, unlock)) throw new RequestError(ShopError.Locked);
+    if (!meetsCondition(player, unlock)) throw new RequestError(ShopError.Locked);
     const saleResult = sell(player, offerOf(goods), { num, done });
     countProgress(player, TaskSubType.ShopBuyTimes, num);
     return { ...saleResult, ...shopRecordOf(player, type) };
