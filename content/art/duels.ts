@@ -12,9 +12,11 @@ import { sticker } from './stickers';
 // This file draws the scenes on the cards of game modes in which players compete. Parts of a scene may stand out of the
 // card's frame.
 
-/** Scene on a card. `back` is clipped to the card's frame; `front` may stand out of it. */
+/** Scene on a card. */
 export interface Scene {
+  /** Part that is clipped to the card's frame. */
   back: string;
+  /** Part that may stand out of the frame. */
   front: string;
 }
 

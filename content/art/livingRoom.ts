@@ -3,12 +3,11 @@ import { label } from './lettering';
 import { paw } from './marks';
 import type { GradientColors } from './palette';
 
-/**
- * Drawing of a seat for one of the best players in a ranking. The player's dog is drawn in front of `back` and behind
- * `front`.
- */
+/** Drawing of a seat for one of the best players in a ranking. */
 export interface SeatDrawing {
+  /** Part behind the player's dog. */
   back: string;
+  /** Part in front of the player's dog. */
   front: string;
 }
 

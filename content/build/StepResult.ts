@@ -1,7 +1,8 @@
 import type { BundleIndex } from '#engine/assets/BundleIndex';
 
-/** A file to be written. `path` is "<bundle>/<path>" or "ext-res/<path>", with its extension. */
+/** A file to be written. */
 export interface ContentFile {
+  /** "<bundle>/<path>" or "ext-res/<path>", with the extension. */
   path: string;
   data: string | Uint8Array;
 }

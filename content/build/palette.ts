@@ -27,12 +27,11 @@ interface ColorCounts {
   counts: Uint32Array;
 }
 
-/**
- * Groups of similar colours. `means` contains the mean colour of each group as four numbers. `groupIndexes` contains
- * the index of the group for each colour in `ColorCounts.values`.
- */
+/** Groups of similar colours. */
 interface ColorGroups {
+  /** Mean colour of each group, as four numbers. */
   means: Float32Array;
+  /** Index of the group for each colour in `ColorCounts.values`. */
   groupIndexes: Uint8Array;
 }
 

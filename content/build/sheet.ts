@@ -11,17 +11,18 @@ export interface Sheet {
   places: PackedDrawing[];
 }
 
-/**
- * The packed part of a drawing: its position on the page (`x`, `y`), its size, and its position in the drawing (`left`,
- * `top`).
- */
+/** The packed part of a drawing, without its transparent edges. */
 export interface PackedDrawing {
   page: number;
+  /** x of the part on the page. */
   x: number;
+  /** y of the part on the page. */
   y: number;
   w: number;
   h: number;
+  /** x of the part in the whole drawing. */
   left: number;
+  /** y of the part in the whole drawing. */
   top: number;
   /** Width of the whole drawing. */
   width: number;

@@ -83,7 +83,7 @@ export type Mood = 'bold' | 'sweet' | 'calm' | 'wild';
 
 export type ColorPair = readonly [light: string, dark: string];
 
-/** Look of a dog with its clothes and equipment. `clothColors` replaces the usual colours of the dog's job. */
+/** Look of a dog with its clothes and equipment. */
 export interface DogLook {
   breed: Breed;
   coat?: FurColor;
@@ -93,6 +93,7 @@ export interface DogLook {
   shield?: boolean;
   back?: 'cape' | 'pennants' | 'wings';
   mood?: Mood;
+  /** Colours that replace the usual ones of the dog's job. */
   clothColors?: ColorPair;
 }
 

@@ -16,11 +16,12 @@ import { characterOf } from '../characters/roster';
 export type StoryLine = RowInput<typeof StorySubLO.columns>;
 type ActionName = keyof typeof ROLE_ACTION;
 
-/** A character who speaks. With `isRight`, the picture is mirrored on the right side. */
+/** A character who speaks. */
 interface Speaker {
   name: string;
   characterId: string;
   voice: AudioConfig;
+  /** Whether the speaker's picture is on the right side. It is mirrored there. */
   isRight?: boolean;
 }
 

@@ -6,13 +6,12 @@ import { ShopError } from '#sandbox/errors/shop';
 import { checkCount, type Order } from './sales';
 import { type Cost, pay } from './trade';
 
-/**
- * Something that a player can buy a few times a day. `most` is the daily limit, and `bought` is the number already
- * bought today.
- */
+/** Something that a player can buy a few times a day. */
 interface DailyOffer {
   readonly moduleId: Module;
+  /** Maximum number per day. If it is missing, there is no limit. */
   readonly most?: number;
+  /** Number that the player has already bought today. */
   readonly bought: number;
 }
 

@@ -47,13 +47,13 @@ const taskRows = (code: CommunityCode, tasks: readonly TaskEntry[]) =>
 
 const rewardsOf = (tasks: readonly TaskEntry[]) => sumTriples(tasks.map(([, , , reward]) => reward));
 
-/**
- * Gifts that the pages of the official accounts promise: `club` for a day in the community, `account` for followers,
- * and `video` for a day of streaming.
- */
+/** Gifts that the pages of the official accounts promise. */
 export const COMMUNITY_GIFTS = {
+  /** Gift for a day in the community. */
   club: rewardsOf(COMMUNITY_TASKS),
+  /** Gift for followers. */
   account: [diamonds(100), item('call', 2), item('cookie', 2)],
+  /** Gift for a day of streaming. */
   video: rewardsOf(STREAMING_TASKS),
 };
 

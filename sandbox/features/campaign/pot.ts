@@ -25,9 +25,11 @@ const roundDown = (entities: readonly EntityTriple[]): EntityTriple[] =>
 
 const getIncomeRates = (stage: number): readonly EntityTriple[] => HangUpLO.get(stage)?.hangUpReward ?? [];
 
-/** Something that a feature adds to a player's pot for a limited time. `from` and `until` are in epoch seconds. */
+/** Something that a feature adds to a player's pot for a limited time. */
 export interface PotAddition {
+  /** Start time in epoch seconds. */
   readonly from: number;
+  /** End time in epoch seconds. */
   readonly until: number;
   /** Number of seconds by which the pot's time limit is extended. */
   readonly limit?: number;

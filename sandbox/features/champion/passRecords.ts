@@ -14,9 +14,10 @@ import { countPassedFloors } from './savedTowerState';
 /** Maximum number of players listed for a floor. */
 const MAX_LISTED = 3;
 
-/** Record of a player who has passed a floor. `fightCap` is the player's strength in the fight for this floor. */
+/** Record of a player who has passed a floor. */
 interface PassRecord {
   playerId: number;
+  /** Strength of the player in the fight for this floor. */
   fightCap: number;
   uuid: string;
 }

@@ -20,9 +20,10 @@ import { publishInteraction } from './publishedInteractions';
 /** Probability of one extra reward for an interaction, in addition to the guaranteed rewards. */
 const EXTRA_REWARD_PROBABILITY = 0.02;
 
-/** A pet and its master during an interaction. `role` is the role of the player who starts the interaction. */
+/** A pet and its master during an interaction. */
 interface MasterAndPet {
   readonly stay: PetStay;
+  /** Role of the player who starts the interaction. */
   readonly role: Role;
   readonly master: Player;
   readonly pet: Player;

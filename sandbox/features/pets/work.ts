@@ -14,12 +14,10 @@ import { PetError } from '#sandbox/errors/friendPet';
 import { baseInfoOf } from '../player/baseInfo';
 import { campaignStageOf, masterOf, type PetStay, petStayOf } from './petStays';
 
-/**
- * Finished work of a pet for a master, as stored for one of these two players. `identity` is the role of the player for
- * whom the entry is stored.
- */
+/** Finished work of a pet for a master, as stored for one of these two players. */
 export interface FinishedWork {
   readonly uuid: string;
+  /** Role of the player for whom the entry is stored. */
   readonly identity: Role;
   readonly otherId: number;
   readonly startDt: number;
