@@ -74,12 +74,10 @@ export class GuildBosses {
     guild.listen(BattleMgr.Ins, BATTLE_TYPE, (_type, [uuid]) => this.startFight(uuid));
     guild.listen(BattleModule.Ins, BattleModuleEventType.BattleViewClose, this.pendingUpdate.onResultClosed);
     guild.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.GuildBoss, this._checkGuildBossRP, this, Module.Guild));
+    guild.listen(guild, Event.GuildReload, () => this.reloadOrClear());
   }
 
-  /**
-   * Loads the boss data of the player's guild, or clears it if the player has none. Called after each answer about the
-   * player's guild.
-   */
+  /** Loads the boss data of the player's guild, or clears it if the player has none. */
   reloadOrClear(): void {
     if (this.guild.isJoinGuild()) GuildTranscriptProxy.Ins.GetGuildTranscriptInfoRequest();
     else if (this.latestData !== NO_DATA) this.clear();

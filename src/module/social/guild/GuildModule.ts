@@ -45,6 +45,11 @@ export enum GuildModuleEventType {
   GuildDetailUpdate,
   ModifyRequireRResponse,
   GuildPlayerGuildUpdate,
+  /**
+   * The data of the guild's bosses and of the guild war must be loaded again. The player has joined or left a guild, a
+   * new day has begun, or the client has a new connection.
+   */
+  GuildReload,
   GuildTranscriptInfoUpdate,
   GuildTranscriptBossInfoUpdate,
   ChallengeGuildTranscriptRResponse,
@@ -89,6 +94,11 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
   readonly skills = new GuildSkills(this);
   readonly bosses = new GuildBosses(this);
   private readonly appliedGuildIds = new Set<number>();
+  /**
+   * Id of the guild for which `GuildReload` was dispatched last; 0 for none. Undefined if the next answer about the
+   * guild must dispatch it again.
+   */
+  private loadedGuildId: number | undefined;
 
   override onLoad(): void {
     PlayerHooks.Ins.guildName = () => this.playerGuildDetail?.guild?.name ?? '';
@@ -106,11 +116,11 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
     this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.Guild, this.openGuild));
     this.skills.onEnterGame();
     this.bosses.onEnterGame();
-    fetchWhenUnlocked(this, Module.Guild, () => this.getGuildBaseInfo());
+    fetchWhenUnlocked(this, Module.Guild, () => this.reload());
   }
 
   override onUpdateData(): void {
-    this.getGuildBaseInfo();
+    this.reload();
   }
 
   override onExitGame(): void {
@@ -122,6 +132,12 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
 
   getGuildBaseInfo(): void {
     GuildProxy.Ins.GetPlayerGuildRequest();
+  }
+
+  /** Requests the player's guild, and then the data that depends on it, even if the guild is still the same. */
+  private reload(): void {
+    this.loadedGuildId = undefined;
+    this.getGuildBaseInfo();
   }
 
   get position(): Position {
@@ -191,7 +207,6 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
     this.dispatchEvent(Event.GetPlayerGuildRResponse);
     this.dispatchEvent(Event.GuildPlayerGuildUpdate);
     NoticeMgr.Ins.updateNotice(NoticeType.GuildSignIn);
-    this.bosses.reloadOrClear();
   }
 
   setApplications(guilds: readonly GuildBaseInfo_GameDef_S2C[]): void {
@@ -218,6 +233,10 @@ export class GuildModule extends BaseModule<Events<GuildModuleEventType, EventAr
     this.playerGuildDetail = detail;
     if (hasLevelChanged) UnlockMgr.Ins.clearCacheByType([Unlock.GuildLevel]);
     this.dispatchEvent(Event.GuildDetailUpdate);
+    const guildId = this.isJoinGuild() ? detail?.guild?.id : 0;
+    if (guildId === this.loadedGuildId) return;
+    this.loadedGuildId = guildId;
+    this.dispatchEvent(Event.GuildReload);
   }
 
   setGuildList(guilds: readonly GuildBaseInfo_GameDef_S2C[]): void {

@@ -59,6 +59,7 @@ export class GuildMainView extends GuildBaseView {
     // Loads the guild data each time the hall opens, because some servers don't push changes by other members.
     fetchWhenUnlocked(this, Module.Guild, () => {
       GuildModule.Ins.getGuildBaseInfo();
+      GuildModule.Ins.bosses.reloadOrClear();
       GuildProxy.Ins.GetMemberListRequest();
     });
     if (this.chat.isInit) this.chat.show();

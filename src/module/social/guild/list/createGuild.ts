@@ -5,7 +5,6 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import type { BaseView } from '#core/view/BaseView';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
-import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
 import type { JoinSettings } from './JoinForm';
 
@@ -30,10 +29,7 @@ export function createGuild(view: BaseView, button: string, newGuild: NewGuild):
     inviteContent: ConstLO.get('GuildDefaultInviteContent')?.constValue ?? '',
     ...newGuild,
   };
-  const onCreated = () => {
-    PopMgr.Ins.show('创建成功');
-    GuildModule.Ins.getGuildBaseInfo();
-  };
+  const onCreated = () => PopMgr.Ins.show('创建成功');
   const send = () => GuildProxy.Ins.CreateGuildRequest(request, [onCreated], view.lockButton(button));
   checkTypedText(view, button, [newGuild.name, newGuild.notice, request.inviteContent].join('\n'), send);
 }

@@ -5,7 +5,6 @@ import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
 import { PopMgr } from '#core/tip/PopMgr';
-import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { singleton } from '#extension/base/singleton';
@@ -165,12 +164,11 @@ export class GuildWarModule extends BaseModule<GuildWarEvents> {
     this.addCleanup(JumpMgr.Ins.addModuleJumpConfig(Module.GuildWar, this.openGuildWar));
     this.addCleanup(NoticeMgr.Ins.registerCB(NoticeType.GuildWarApply, () => this.canEnrol, this, Module.GuildWar));
     NoticeMgr.Ins.setChildType(NoticeType.GuildWar, NoticeType.GuildWarApply);
-    this.listen(GuildModule.Ins, GuildModuleEventType.GetPlayerGuildRResponse, () => this.runOnNextFrame(this.fetch));
+    this.listen(GuildModule.Ins, GuildModuleEventType.GuildReload, this.fetch);
     this.listen(RankModule.Ins, RankEventType.GetRankList, (_, [{ rankType }, { err }]) => {
       if (rankType === Ranking.RankingTypeGuildWarScorePeak && err === ZONE_NOT_OPEN_ERROR)
         PopMgr.Ins.showReason('该赛区尚未开启');
     });
-    fetchWhenUnlocked(this, Module.GuildWar, () => this.fetch());
   }
 
   override onExitGame(): void {
