@@ -4,6 +4,7 @@ import { isItem } from '#config/itemRules';
 import { ConstLO } from '#config/tables/constant';
 import { dayOf } from '#define/days';
 import { DAY } from '#define/Time';
+import { Json } from '#extension/collection/Json';
 import type { MessageOut } from '#extension/socket/ProtoModule';
 import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import * as MailProto from '#proxy/MailProto';
@@ -65,7 +66,7 @@ function createMail({ now, world }: Player, { from, age = 0, days, ...mailConten
 handleRequests(MailProto, {
   GetMailList({ player }) {
     const mailbox = mailboxOf(player);
-    mailbox.mails = mailbox.mails.filter((each) => isUnexpired(each, player.now));
+    mailbox.mails = unexpiredMailsOf(player);
     return { mails: mailbox.mails.map(toMailRecord) };
   },
 
@@ -88,6 +89,8 @@ handleRequests(MailProto, {
     const text = parseMessage(content);
     const receiver = world.findPlayer(playerId);
     if (hasBlocked(receiver, player.id)) throw new RequestError(MailError.MessageRefused);
+    if (countUnreadFrom(receiver, player.id) >= MailProto.MAX_UNREAD_MESSAGES)
+      throw new RequestError(MailError.TooManyUnread);
     sendMail(receiver, { key: Type.EMailTypePersonalMessage, from: player.id, propertys: [text], days: 15 });
     return {};
   },
@@ -133,7 +136,7 @@ export const onBlock = (listener: (player: Player, other: Player) => void): void
 export function sendMail(receiver: Player, mailContent: MailContent): void {
   if (receiver.isRobot) return;
   const mailbox = mailboxOf(receiver);
-  const unexpiredMails = mailbox.mails.filter((each) => isUnexpired(each, receiver.now));
+  const unexpiredMails = unexpiredMailsOf(receiver);
   const excessCount = unexpiredMails.length + 1 - ConfigMgr.getConstValue('maxMailNum');
   const deletedMails = unexpiredMails.filter(canDeleteMail).slice(0, Math.max(0, excessCount));
   const remainingMails = unexpiredMails.filter((each) => !deletedMails.includes(each));
@@ -145,7 +148,11 @@ export function sendMail(receiver: Player, mailContent: MailContent): void {
 }
 
 /** Mails are valid until the end of their last day. */
-const isUnexpired = ({ expireTime }: Mail, now: number): boolean => !expireTime || dayOf(expireTime) >= dayOf(now);
+const unexpiredMailsOf = (player: Player): Mail[] =>
+  mailboxOf(player).mails.filter(({ expireTime }) => !expireTime || dayOf(expireTime) >= dayOf(player.now));
+
+const countUnreadFrom = (receiver: Player, senderId: number): number =>
+  unexpiredMailsOf(receiver).filter(({ sender, isRead }) => sender?.playerId === senderId && !isRead).length;
 
 /** Returns the mail with this id, or all mails if the id is empty. */
 function findMails(player: Player, uuid = ''): Mail[] {
@@ -172,7 +179,8 @@ const toMailRecord = ({ propertys, attachs, isRead, ...rest }: Mail) => ({
 });
 
 function parseMessage(content: string): string {
-  const [text, ...extraValues]: unknown[] = JSON.parse(content);
+  const values = Json.parseLoosely(content);
+  const [text, ...extraValues]: unknown[] = Array.isArray(values) ? values : [];
   const isValidMessage = typeof text === 'string' && text.trim() !== '' && text.length <= MailProto.MAX_MESSAGE_LENGTH;
   if (!isValidMessage || extraValues.length) throw new RequestError(ErrorCode.DamagedRequest);
   return text;

@@ -66,6 +66,8 @@ export class AutoDelMailP_Mail_S2C extends mail.message({ deletedUuids: repeated
 
 /** Maximum number of characters in a personal message. */
 export const MAX_MESSAGE_LENGTH = 200;
+/** Maximum number of unread personal messages that a player can have from the same sender. */
+export const MAX_UNREAD_MESSAGES = 10;
 
 /** Sends a personal message. `content` is a JSON list that contains only the text. */
 export class AddPersonalMail_Mail_C2S extends mail.message({ playerId: int64(1), content: string(2) }) {}

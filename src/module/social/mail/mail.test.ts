@@ -4,6 +4,7 @@ import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
+import { DAY } from '#define/Time';
 import { EditBox } from '#engine/form/EditBox';
 import type { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
@@ -11,9 +12,17 @@ import { escapeMarkup } from '#engine/text/markup';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
 import { UnlockType_Common_Enum } from '#proxy/CommonProto';
-import { AddPersonalMail_Mail_C2S, NewMailP_Mail_S2C } from '#proxy/MailProto';
+import {
+  AddPersonalMail_Mail_C2S,
+  DelMail_Mail_C2S,
+  NewMailP_Mail_S2C,
+  ReadMail_Mail_C2S,
+  EMailType_Mail_Enum as Type,
+} from '#proxy/MailProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { Player } from '#sandbox/core/Player';
+import { ErrorCode } from '#sandbox/core/RequestError';
+import { mailsOf, sendMail } from '#sandbox/features/mail';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { WalletModule } from '../../wallet/WalletModule';
 import { MailDetailPanel } from './MailDetailPanel';
@@ -170,13 +179,39 @@ test('a player who is online receives a message immediately', async () => {
   expect(getTitles()).toContain(`冒险者${bob.player.id}的私信`);
 });
 
+test('a player can have ten unread messages from the same sender, and the sender sees why further ones are refused', async () => {
+  const { player: ann, otherPlayer: bob, shownMessages } = harness;
+  /** Sends twelve messages at once. Returns how many of them arrive. */
+  const sendMessages = () => {
+    for (let i = 0; i < 12; i++) MailProxy.Ins.AddPersonalMailRequest({ playerId: bob.id, content: '["在吗"]' });
+    harness.step();
+    return shownMessages.splice(0).filter((message) => message !== '对方还有你的10封私信没看，等等再写吧').length;
+  };
+  expect(sendMessages(), 'while the receiver is offline').toBe(10);
+  const [{ uuid: firstId }, { uuid: secondId }] = mailsOf(bob).filter(({ sender }) => sender?.playerId === ann.id);
+  harness.otherClient.ask(ReadMail_Mail_C2S, { uuid: firstId });
+  expect(sendMessages(), 'after one was read').toBe(1);
+  harness.otherClient.ask(DelMail_Mail_C2S, { uuid: firstId });
+  expect(sendMessages(), 'after the message that was read has been deleted').toBe(0);
+  harness.otherClient.ask(DelMail_Mail_C2S, { uuid: secondId });
+  expect(sendMessages(), 'after an unread one was deleted').toBe(1);
+  harness.clock.step(16 * DAY * 1000);
+  expect(sendMessages(), 'after all have expired').toBe(10);
+});
+
+test('refuses damaged messages', () => {
+  const contents = ['', '汪', '["汪"', '{}', 'null', '5', '[5]', '[" "]', '["汪","汪"]'];
+  const answers = contents.map((content) =>
+    harness.otherClient.ask(AddPersonalMail_Mail_C2S, { playerId: harness.player.id, content }),
+  );
+  expect(answers).toEqual(contents.map(() => ({ err: ErrorCode.DamagedRequest })));
+});
+
 test('a full mailbox drops old mails for new ones, but keeps those with attachments', async () => {
-  for (let i = 0; i < 100; i++) {
-    harness.otherClient.ask(AddPersonalMail_Mail_C2S, {
-      playerId: harness.player.id,
-      content: JSON.stringify([`第${i}封`]),
-    });
-  }
+  const { player } = harness;
+  player.world.transact(() => {
+    for (let i = 0; i < 100; i++) sendMail(player, { key: Type.EMailTypeSystem, content: `第${i}封` });
+  });
   await harness.waitUntilIdle();
   const uuidsBefore = MailModule.Ins.getMailList().map(({ uuid }) => uuid);
   expect(uuidsBefore.length).toBe(100);
