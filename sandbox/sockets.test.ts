@@ -2,7 +2,7 @@ import { once } from 'node:events';
 import { createServer, type Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import type { Duplex } from 'node:stream';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket, WebSocketServer } from 'ws';
 import { BufferUtils } from '#extension/socket/BufferUtils';
 import { writeSignedFrame } from '#extension/socket/Frame';
@@ -23,13 +23,15 @@ const ping = writeSignedFrame(
 );
 
 let http: Server;
+let server: GameServer;
 let logLines: string[];
 let detachSockets: () => void;
 
 beforeEach(async () => {
   logLines = [];
   http = createServer();
-  detachSockets = attachSockets(http, new GameServer({ store: new MemoryStore(), log: (line) => logLines.push(line) }));
+  server = new GameServer({ store: new MemoryStore(), log: (line) => logLines.push(line) });
+  detachSockets = attachSockets(http, server);
   http.listen(0, '127.0.0.1');
   await once(http, 'listening');
 });
@@ -54,6 +56,24 @@ test('disconnects and logs a client that sends too large a message, and keeps an
   const nextClient = await openSocket();
   nextClient.send(ping);
   expect((await once(nextClient, 'message'))[0]).toBeInstanceOf(Buffer);
+});
+
+test('disconnects a client that doesn’t read its messages, and keeps sending to others', async () => {
+  const connect = vi.spyOn(server, 'connect');
+  const [silentClient, otherClient] = [await openSocket(), await openSocket()];
+  const peers = connect.mock.calls.map(([peer]) => peer);
+  const onClosed = vi.spyOn(connect.mock.results[0].value, 'onClosed');
+  silentClient.pause();
+  const message = new Uint8Array(2 ** 20);
+  // The operating system also stores some of the messages, so more than the limit has to be sent.
+  for (let sent = 0; sent < 30; sent++) {
+    const received = once(otherClient, 'message');
+    for (const peer of peers) peer.send(message);
+    await received;
+  }
+  await vi.waitFor(() => expect(onClosed).toHaveBeenCalledOnce());
+  peers[0].send(message);
+  expect(logLines).toEqual([]);
 });
 
 test('closes a connection that no WebSocket server accepts, but not one that another WebSocket server uses', async () => {

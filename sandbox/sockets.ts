@@ -10,6 +10,11 @@ const SOCKET_PATHS = ['/login', '/game'];
  * about 3 KB.
  */
 const MAX_FRAME_BYTES = 2 ** 16;
+/**
+ * Maximum number of bytes that wait to be sent to a client. A client that doesn't read its messages is disconnected,
+ * because the server would otherwise run out of memory.
+ */
+const MAX_BUFFERED_BYTES = 4 * 2 ** 20;
 
 /** Accepts WebSocket connections to the game server on an existing HTTP server. Returns a function that stops this. */
 export function attachSockets(http: Server, server: GameServer): () => void {
@@ -29,7 +34,10 @@ export function attachSockets(http: Server, server: GameServer): () => void {
 
   sockets.on('connection', (socket) => {
     const session = server.connect({
-      send: (frame) => socket.send(frame),
+      send: (frame) => {
+        socket.send(frame);
+        if (socket.bufferedAmount > MAX_BUFFERED_BYTES) socket.terminate();
+      },
       close: (reason) => socket.close(closeCodeOf(reason)),
     });
     socket.on('message', (data) => {
