@@ -15,8 +15,10 @@ import { grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
 import { MemoryStore } from '#sandbox/core/Store';
 import { readTables } from '#sandbox/core/tables';
-import { runOf } from '#sandbox/features/activity/runs';
+import { openAllActivities, runOf } from '#sandbox/features/activity/runs';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
+import { getGuildForUpdate } from '#sandbox/features/guild/guilds';
+import { joinGuild } from '#sandbox/features/guild/membership';
 import { openAccount } from '#sandbox/features/login/login';
 import { mailsOf } from '#sandbox/features/mail';
 import { raiseToLevel } from '#sandbox/features/player/toPlayerInfo';
@@ -62,10 +64,11 @@ const connectPlayer = (server: GameServer, playerIndex = 0) =>
 const operate = (guest: ProtocolClient, code: Code, args: object = {}) =>
   guest.ask(Operate, { code, jsonArgs: JSON.stringify(args) }) as { err?: number; info?: string };
 
+const burnCoal = (guest: ProtocolClient, num: number) => operate(guest, Code.NationalExchange, { num });
+
 test('ranks players by burnt coal, and rewards each race once, even after a restart', () => {
   let server = openServerInWeek(3);
   const [ann, bob] = [connectPlayer(server), connectPlayer(server, 1)];
-  const burnCoal = (guest: ProtocolClient, num: number) => operate(guest, Code.NationalExchange, { num });
   burnCoal(ann, 10);
   const { selfRank } = ann.ask(Rank, { rankType: Ranking.RankingTypeActivity23Player }) as GetCommonRankR_Ranking_S2C;
   expect((selfRank?.key ?? 0) / 3000).toBeCloseTo(1, 0);
@@ -96,6 +99,25 @@ test('ranks players by burnt coal, and rewards each race once, even after a rest
     ({ propertys }) => propertys?.[0] === '飞艇竞速',
   );
   expect(raceMails.length).toBe(1);
+});
+
+test('rewards players and guilds for a race outside its festival, when all activities are open', () => {
+  let server = openServerInWeek(1);
+  openAllActivities(server.world);
+  const [ann, bob] = [connectPlayer(server), connectPlayer(server, 1)];
+  server.world.transact(() => {
+    for (const { player } of [ann, bob]) joinGuild(player, getGuildForUpdate(server.world, 8));
+  });
+  burnCoal(ann, 90);
+  for (let day = 0; day < 2; day++) {
+    now += DAY;
+    server = startServer();
+  }
+  const { EMailTypeRankingTypeActivity23Player, EMailTypeRankingTypeActivity23Guild } = Mail;
+  const raceMails = [EMailTypeRankingTypeActivity23Player, EMailTypeRankingTypeActivity23Guild];
+  const raceMailsOf = (id: number) =>
+    mailsOf(server.world.findPlayer(id)).flatMap(({ key }) => (raceMails.includes(key) ? key : []));
+  expect(playerIds.map(raceMailsOf)).toEqual([raceMails, []]);
 });
 
 test('sends the reward with the record of a won fight, and keeps the bosses when the player advances', () => {

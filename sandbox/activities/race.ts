@@ -4,7 +4,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { EEntityType_Common_Enum as Entity } from '#proxy/CommonProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { RankingType_Ranking_Enum as Ranking } from '#proxy/RankingProto';
-import { calendarEntryOf, getActivityModuleId } from '#rules/activities/calendar';
+import { getActivityModuleId } from '#rules/activities/calendar';
 import type { Contribution } from '#rules/activities/race';
 import { pay } from '#sandbox/common/trade';
 import { recurringJob } from '#sandbox/core/JobScheduler';
@@ -81,22 +81,15 @@ registerActivity({
 registerPlayerRanking(PLAYER_RANKING, metresOf);
 registerGuildRanking(GUILD_RANKING, sumOverMembers(metresOf));
 
-const isRaceRunning = (now: number): boolean => {
-  const run = calendarEntryOf(Code.ResourceRanking)?.schedule(
-    now,
-    { firstDay: 0, lastRunOf: () => undefined },
-    Code.ResourceRanking,
-  );
-  return run !== undefined && run.startDt <= now;
-};
-
-/** Pays the rewards of the race that has just ended. The ranking of the race's last second counts. */
+/**
+ * Pays the rewards of the race that has just ended. The ranking of the race's last second counts. Only players who have
+ * flown on that day get a reward, so this does nothing on days without a race.
+ */
 recurringJob('raceDay', nextDay, (world) => {
-  const [rankedPlayers, rankedGuilds] = world.transactAt(world.now - 1, () =>
-    isRaceRunning(world.now)
-      ? [rankByValue(world.allPlayers, metresOf), rankMembersByGuild(world, metresOf)]
-      : [[], []],
-  );
+  const [rankedPlayers, rankedGuilds] = world.transactAt(world.now - 1, () => [
+    rankByValue(world.allPlayers, metresOf),
+    rankMembersByGuild(world, metresOf),
+  ]);
   mailRankRewards(rankedPlayers, PLAYER_RANKING, Mail.EMailTypeRankingTypeActivity23Player);
   mailRankRewards(rankedGuilds, GUILD_RANKING, Mail.EMailTypeRankingTypeActivity23Guild);
 });
