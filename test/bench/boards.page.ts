@@ -58,7 +58,7 @@ const countLeaks = (before: MemoryUse, after: MemoryUse): number =>
 
 const countNodesAndListeners = ({ root }: ActivityViewBase) => {
   const count = (node: NonNullable<typeof root>): number => node.children.reduce((sum, each) => sum + count(each), 1);
-  return { nodes: count(root!), listeners: Emitter.total };
+  return { nodes: count(root!), listeners: Emitter.totalRegistrations };
 };
 
 /**

@@ -71,7 +71,7 @@ async function loadNamedComponents(layoutPath: string): Promise<void> {
 /** Finds all views that have a layout, sorted by name. Views registered by tests may be among them. */
 export async function findViews(): Promise<ShownView[]> {
   await loadFiles('');
-  return ClassUtils.names
+  return ClassUtils.registeredNames
     .filter(findFile)
     .sort()
     .map(describeView)

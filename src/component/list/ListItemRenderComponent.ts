@@ -69,7 +69,7 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
 
   /** Selects or deselects the entry, unless the list handles the selection itself. */
   override onTouch(): void {
-    if (!this.node.hears(selectionEvents)) return;
+    if (!this.node.hasListeners(selectionEvents)) return;
     const on = toggleSelection(this.data);
     if (on !== null) this.node.emit(ListEvent.ListItemTouched, this.index, on);
   }

@@ -61,7 +61,7 @@ export class ClassUtils {
     return classNames.has(target);
   }
 
-  static get names(): string[] {
+  static get registeredNames(): string[] {
     return [...classes.keys()];
   }
 }

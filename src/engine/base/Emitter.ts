@@ -23,7 +23,7 @@ interface EventChannel {
  */
 export class Emitter {
   /** Number of registrations on all emitters, for the debug overlay. */
-  static total = 0;
+  static totalRegistrations = 0;
   private readonly channels = new Map<EventType, EventChannel>();
 
   on(type: EventType, handler: EventHandler, target?: unknown): void {
@@ -34,7 +34,7 @@ export class Emitter {
       this.channels.set(type, channel);
     }
     channel.registrations.push(this.createRegistration(type, handler, target));
-    Emitter.total++;
+    Emitter.totalRegistrations++;
   }
 
   off(type: EventType, handler: EventHandler, target?: unknown): void {
@@ -107,7 +107,7 @@ export class Emitter {
       if (r.handler) registrations[keptCount++] = r;
       else this.onRemoved?.(r);
     }
-    Emitter.total -= registrations.length - keptCount;
+    Emitter.totalRegistrations -= registrations.length - keptCount;
     registrations.length = keptCount;
     channel.hasRemovedRegistrations = false;
   }

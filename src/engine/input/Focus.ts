@@ -126,7 +126,7 @@ export const focus = new Focus();
 /** Returns the nodes that can be tapped now, each with its centre. Backdrops that fill the screen are left out. */
 function findTabStops(node = engine.root, found: TabStop[] = []): TabStop[] {
   for (const child of node.children) if (isShown(child)) findTabStops(child, found);
-  if (!node.hears(tapEvent)) return found;
+  if (!node.hasListeners(tapEvent)) return found;
   const { width, height } = node.worldRect();
   if (width >= engine.root.width && height >= engine.root.height) return found;
   const middle = touchableCenter(node);

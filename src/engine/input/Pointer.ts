@@ -99,7 +99,7 @@ class Pointer {
 
   /** Whether there is a node at this point that listens to taps. */
   canTap(x: number, y: number): boolean {
-    return this.touchableNodeAt(x, y)?.hears(tapEvent) ?? false;
+    return this.touchableNodeAt(x, y)?.hasListeners(tapEvent) ?? false;
   }
 
   /** Handles the mouse wheel like a finger that drags by (`deltaX`, `deltaY`). */
@@ -132,7 +132,7 @@ class Pointer {
       const { target } = touch;
       touch.age += dt;
       if (!isShown(target)) this.cancel(touch.id);
-      else if (touch.age >= holdTime && touch.canBeTap && !touch.isDrag && target.hears(holdEvent)) {
+      else if (touch.age >= holdTime && touch.canBeTap && !touch.isDrag && target.hasListeners(holdEvent)) {
         touch.canBeTap = false;
         target.emit(TouchEvent.Hold, touch);
       }

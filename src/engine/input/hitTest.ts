@@ -13,14 +13,14 @@ export function hitTest(node: Node, x: number, y: number): Node | null {
   for (let i = children.length - 1; i >= 0; i--) {
     const child = children[i];
     // Skips nodes that only draw something, which are most of them.
-    if (child.children.length === 0 && !child.hears(touchEvents)) continue;
+    if (child.children.length === 0 && !child.hasListeners(touchEvents)) continue;
     // Skips nodes with scale 0, because every point would seem to lie inside them.
     if (!isInteractive(child) || child.scaleX === 0 || child.scaleY === 0) continue;
     child.fromParent(x, y, childPoint);
     const hit = hitTest(child, childPoint.x, childPoint.y);
     if (hit) return hit;
   }
-  return node.contains(x, y) && node.hears(touchEvents) ? node : null;
+  return node.contains(x, y) && node.hasListeners(touchEvents) ? node : null;
 }
 
 /** Whether a node is in the scene, and neither the node nor an ancestor is hidden, untouchable or destroyed. */

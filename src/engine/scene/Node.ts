@@ -268,7 +268,7 @@ export class Node extends BaseNode {
   }
 
   /** Whether any of these events has a listener. */
-  hears(types: readonly EventType[]): boolean {
+  hasListeners(types: readonly EventType[]): boolean {
     if (this.events) for (const type of types) if (this.events.has(type)) return true;
     return false;
   }

@@ -23,7 +23,7 @@ export function watchFrames(report: (lines: readonly string[]) => void): () => v
       'frames/s': (frameCount * 1000) / (now - reportStart),
       nodes: countNodes(engine.root),
       'draw calls': drawCallCounter.takeCount() / frameCount,
-      listeners: Emitter.total,
+      listeners: Emitter.totalRegistrations,
       timers: TimeMgr.Ins.size,
       tweens: tweens.size,
       'assets held': assets.cache.assetsInUse().length,

@@ -170,7 +170,7 @@ test('ten minutes with a hundred purchases and refreshes leave no nodes, listene
     }
     UIMgr.Ins.close(VIEW);
     await game.waitUntilIdle();
-    return { nodes: countNodes(engine.root), listeners: Emitter.total, timers: TimeMgr.Ins.size };
+    return { nodes: countNodes(engine.root), listeners: Emitter.totalRegistrations, timers: TimeMgr.Ins.size };
   };
   const before = await useStream(20);
   const heap = heapInUse();
