@@ -3,7 +3,7 @@ import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { MODULE_Common_Enum as Module, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import { SKILL_GAMES } from '#rules/activities/games';
 import { GIFT_LISTS } from '#rules/activities/giftLists';
-import { PRIZE_RINGS } from '#rules/activities/rings';
+import { PRIZE_RING_CODES } from '#rules/activities/rings';
 import { SIGN_INS } from '#rules/activities/signIns';
 import { TASK_LISTS } from '#rules/activities/tasks';
 import { hourlyPotFood } from './growth';
@@ -33,7 +33,7 @@ interface BudgetRow {
 const GIFT_ACTIVITIES = [...GIFT_LISTS, Code.WeekGift, Code.OpenServerRecharge];
 const PASS_ACTIVITIES = [Code.HangUpSystemWarOrder, Code.ExperienceWarOrder, Code.HonorOrder];
 const BOARD_ACTIVITIES = [
-  ...[...PRIZE_RINGS, Code.DiceBoard, Code.NanGuaDeng, Code.HalloweenBattle],
+  ...[...PRIZE_RING_CODES, Code.DiceBoard, Code.NanGuaDeng, Code.HalloweenBattle],
   ...[Code.CutDownTrees, Code.MoonCakeEating, Code.ResourceRanking, Code.NationalExchange],
 ];
 

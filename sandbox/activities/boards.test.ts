@@ -9,7 +9,7 @@ import { GetHangUpRewards_HangUpSystem_C2S } from '#proxy/HangUpSystemProto';
 import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { ReceieveDailyTaskBoxReward_Task_C2S, TaskType_Task_Enum as Type } from '#proxy/TaskProto';
 import { calendarEntryOf, getActivityModuleId } from '#rules/activities/calendar';
-import { findPositionOnRing, PRIZE_RINGS } from '#rules/activities/rings';
+import { findPositionOnRing, PRIZE_RING_CODES } from '#rules/activities/rings';
 import type { AnswerOf } from '#rules/activities/types';
 import { amountOf, grant } from '#sandbox/common/trade';
 import { handleSignIn } from '#sandbox/core/playerEvents';
@@ -83,7 +83,7 @@ function expectProbabilities(counts: readonly number[], odds: readonly number[])
 const countNumbers = (keys: readonly number[], size: number): number[] =>
   Array.from({ length: size }, (_, i) => keys.filter((key) => key === i + 1).length);
 
-test.each(PRIZE_RINGS)(
+test.each(PRIZE_RING_CODES)(
   'draws the prizes of activity %i with the probabilities in its help text, over ten thousand draws',
   (code) => {
     const guest = createBoardPlayer(10_000);
@@ -138,7 +138,7 @@ test('draws the content of jars with the probabilities in the help text, and hid
 test('refuses invalid requests without charging anything', () => {
   const guest = createBoardPlayer(9);
   const invalidRequests: readonly (readonly [Code, object])[] = [
-    ...PRIZE_RINGS.flatMap((code) =>
+    ...PRIZE_RING_CODES.flatMap((code) =>
       [{ times: 10 }, { times: 2 }, { times: -1 }, {}].map((args) => [code, args] as const),
     ),
     ...[{ times: 10 }, { times: 0.5 }].map((args) => [DiceBoard, args] as const),

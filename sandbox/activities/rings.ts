@@ -1,5 +1,5 @@
 import { scaleAmounts } from '#config/growth/costs';
-import { drawSlot, LAP_COUNTS, PRIZE_RINGS, type RingCode } from '#rules/activities/rings';
+import { drawSlot, LAP_COUNTS, PRIZE_RING_CODES, type RingCode } from '#rules/activities/rings';
 import type { ContentOf } from '#rules/activities/types';
 import { grant, pay } from '#sandbox/common/trade';
 import { RequestError } from '#sandbox/core/RequestError';
@@ -7,7 +7,7 @@ import { ActivityError } from '#sandbox/errors/activity';
 import { contentOf, registerActivity } from '#sandbox/features/activity/registerActivity';
 import { scaleFood } from '#sandbox/features/activity/scaleFood';
 
-for (const code of PRIZE_RINGS) {
+for (const code of PRIZE_RING_CODES) {
   const guaranteedReward = () => contentOf(code)[2];
   registerActivity({
     code,

@@ -27,7 +27,7 @@ export class TabBarComponent extends BaseComponent {
   /** Marker behind the selected tab. It moves when the selection changes. */
   selectNode: Node | null = null;
   /** Total width in pixels that the tabs share equally. If 0, each tab keeps its own width. */
-  length = 0;
+  totalWidth = 0;
   /** Whether a tap on the selected tab clears the selection. */
   canDisselect = false;
   /** Called with the selected tab's `index` and its entry. The entry is missing if no tab is selected. */
@@ -65,7 +65,7 @@ export class TabBarComponent extends BaseComponent {
       node.destroy();
     }
     while (tabs.length < entries.length) tabs.push(this.makeTab());
-    if (this.length) for (const { node } of tabs) node.width = this.length / tabs.length;
+    if (this.totalWidth) for (const { node } of tabs) node.width = this.totalWidth / tabs.length;
     this.tabItemNode?.getComponent(Arrangement)?.updateLayout();
     this.hideMarker();
     this.setIndex(this.selectedIndex, false);

@@ -61,7 +61,7 @@ export class MainView extends BaseView<BottomMenuViewVo> {
     const statesInMenu = menuStates.filter(({ hasScreen }) => hasScreen);
     this.menu.currentIndex = CommonModule.Ins.state;
     this.menu.setData(statesInMenu.map((state) => new MenuField(state)));
-    const width = this.menu.length / statesInMenu.length;
+    const width = this.menu.totalWidth / statesInMenu.length;
     // There is one divider fewer than tabs.
     this.component('dividers', ListView).dataProvider = statesInMenu.slice(1);
     const dividers = this.component('dividers', Arrangement);

@@ -25,7 +25,7 @@ export default layout(
           size: [720, 84],
           item: sprite('divider', 'menu/divider', { size: [4, 84] }),
         }),
-        tabBar('menu', { tab: menuTab(), gap: 0, props: { length: 720 } }),
+        tabBar('menu', { tab: menuTab(), gap: 0, props: { totalWidth: 720 } }),
         withComponents(iconButton('campaign_btn', 'menu/modes', { at: [0, 78] }), component('BottomMenuCampaignBtn')),
       ]),
       {

@@ -3,8 +3,8 @@ import type { EntityTriple } from '#config/schema/entities';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 
 /** Activities with twelve prizes around a track. Each lap draws one of them. */
-export const PRIZE_RINGS = [Code.Turntable, Code.ImmortalTreasure] as const;
-export type RingCode = (typeof PRIZE_RINGS)[number];
+export const PRIZE_RING_CODES = [Code.Turntable, Code.ImmortalTreasure] as const;
+export type RingCode = (typeof PRIZE_RING_CODES)[number];
 
 /** Numbers of laps that can be started at once. */
 export const LAP_COUNTS = [1, 10] as const;

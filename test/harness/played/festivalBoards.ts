@@ -12,7 +12,7 @@ import { EMailType_Mail_Enum as Mail } from '#proxy/MailProto';
 import { getCurrentLapPrize } from '#rules/activities/dice';
 import { countCakesToEat, getNextPresent, isPresentReached, MoonCakeOperation } from '#rules/activities/moonCakes';
 import { MoonTreeOperation } from '#rules/activities/moonTree';
-import { PRIZE_RINGS } from '#rules/activities/rings';
+import { PRIZE_RING_CODES } from '#rules/activities/rings';
 import { amountOf, canPay, type EntityTriple } from '#sandbox/common/trade';
 import { contentOf, rowsOf } from '#sandbox/features/activity/registerActivity';
 import { runOf } from '#sandbox/features/activity/runs';
@@ -27,7 +27,7 @@ const itemCountOf = ({ player }: SimulatedPlayer, code: number): number =>
 
 function spinPrizeRings(newcomer: SimulatedPlayer): void {
   const { player, ask } = newcomer;
-  for (const code of PRIZE_RINGS) {
+  for (const code of PRIZE_RING_CODES) {
     const run = runOf(player, code);
     if (!run) continue;
     const [cost, , star] = contentOf(code);
