@@ -19,7 +19,10 @@ export class ServerRewardList {
     for (const loader of parser.entites) this.rewardList.addEntity(loader);
   }
 
-  /** Applies the reward. With `show`, it is applied when the reward view closes. */
+  /**
+   * Applies the reward. With `show`, only opens the reward view. When that view closes, it calls `handleClientReward` of
+   * its `ShownRewardList`, which applies the reward.
+   */
   handleClientReward(show = false): void {
     if (!show || !EntityDataParser.Ins.showReward(this)) this.apply();
   }

@@ -120,10 +120,11 @@ export class HangUpModule extends BaseModule<Events<HangUpModuleEventType, Event
         hasOwnScreen: true,
         // No sound, because fights follow one another all the time, even in the background.
         startSound: '',
-        openResultView: (uuid) => idleFight.openResultView(uuid),
+        // Reports the result instead of showing it, because the next fight follows at once.
+        openResultView: (uuid) => idleFight.reportFight(uuid),
       }),
     );
-    this.listen(BattleMgr.Ins, Type.EBattleTypeHangUpSystem, (type, args) => idleFight.battleRecived(type, args));
+    this.listen(BattleMgr.Ins, Type.EBattleTypeHangUpSystem, (_, [uuid]) => idleFight.startReceivedFight(uuid));
     this.listen(BattleMgr.Ins, BattleMgrEventType.BattleEnd, (_, [uuid]) => idleFight.onFightEnd(uuid));
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () =>
       idleFight.tapAttacks.sendBattleTorchCmd(),

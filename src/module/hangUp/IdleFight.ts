@@ -79,7 +79,7 @@ export class IdleFight {
    */
   resume(): void {
     if (!this.hasStarted) return;
-    if (this.unconfirmedReport) this.reportResult(this.unconfirmedReport);
+    if (this.unconfirmedReport) this.sendReport(this.unconfirmedReport);
     this.challenge();
   }
 
@@ -88,8 +88,8 @@ export class IdleFight {
     HangUpSystemProxy.Ins.ChallengeRequest();
   }
 
-  /** Sets up a fight and starts it. */
-  battleRecived(_type: Type, [uuid]: [uuid: string]): void {
+  /** Sets up a fight that the server has sent, and starts it. */
+  startReceivedFight(uuid: string): void {
     this.waitingFightId = this.unconfirmedReport ? uuid : '';
     if (this.waitingFightId) return;
     const { campaign } = this;
@@ -118,7 +118,7 @@ export class IdleFight {
   }
 
   /** Reports the result of a fight, or replays the fight for a developer. Returns true only for a replay. */
-  openResultView(uuid: string): boolean {
+  reportFight(uuid: string): boolean {
     const record = BattleModule.Ins.getBattleByUUID(uuid);
     if (!record) return false;
     if (this.debugReplay) {
@@ -133,8 +133,8 @@ export class IdleFight {
     if (result === Result.EBattleResultWin) {
       reportWaveWon(sectionId, round);
       if (getRoundType(sectionId, round) === RoundType.Boss) showStageCleared(record, sectionId, round);
-      this.reportResult({ result, clickNum, battleUuid: uuid, livesList: attackerLivesOf(record) });
-    } else this.reportResult({ result, clickNum });
+      this.sendReport({ result, clickNum, battleUuid: uuid, livesList: attackerLivesOf(record) });
+    } else this.sendReport({ result, clickNum });
     HomeNotifications.Ins.endFightProtection();
     return false;
   }
@@ -186,7 +186,7 @@ export class IdleFight {
     cache.save();
   }
 
-  private reportResult(report: ResultReport): void {
+  private sendReport(report: ResultReport): void {
     this.unconfirmedReport = report;
     HangUpSystemProxy.Ins.DealBattleResultRequest(report, [], (failure) => {
       const isAnswerMissing = failure === RequestFailure.Timeout || failure === RequestFailure.Lost;
@@ -195,7 +195,7 @@ export class IdleFight {
       if (this.unconfirmedReport !== report || (isAnswerMissing && report.battleUuid)) return;
       this.unconfirmedReport = null;
       if (!failure) this.battleData.timeout = FIGHT_TIMEOUT - FIGHT_TIMEOUT_AFTER_ANSWER;
-      if (this.waitingFightId) this.battleRecived(Type.EBattleTypeHangUpSystem, [this.waitingFightId]);
+      if (this.waitingFightId) this.startReceivedFight(this.waitingFightId);
     });
   }
 }
