@@ -5,8 +5,9 @@ import { MAIN_TABLES, PRELOAD_TABLES } from './assetTables';
 import { NameLO } from './tables/item';
 import { VipUpgradeLO } from './tables/vip';
 
+/** Weights of the tables that must keep their columns. A table's weight is the sum of the weights of its columns. */
 // biome-ignore format: as many to a line as fit
-const publishedWeights: Readonly<Record<string, number>> = {
+const PUBLISHED_WEIGHTS: Readonly<Record<string, number>> = {
   ConstLO: 8, ErrorCodeLO: 8, ItemLO: 34, ItemTypeLO: 4, PropertyColorLO: 22, AttributeDescLO: 10, NameLO: 7, MailLO: 13,
   ModuleOpenLO: 19, ModuleHelpLO: 4, WayLO: 12, VipLO: 12, VipUpgradeLO: 21, PublicBuyCostLO: 8, BroadcastLO: 21,
   BroadcastLinkLO: 7, BroadcastSentencesLO: 4, GuideStepLO: 25, StorySubLO: 15, ActivityImgLO: 22, ActivityTaskLO: 11,
@@ -22,18 +23,18 @@ const publishedWeights: Readonly<Record<string, number>> = {
   GuildTranscriptLO: 36, GuildDailyActNumRewardLO: 8,
 };
 
-const COLUMN_CHANGE_HINT = `Published assets have other columns or tables, and the client would read all that follows one as something else.
-What is new goes into a column that nobody fills yet, into the rows of an activity (ActivityRowsLO) or, for the server alone,
-into a table of SERVER_TABLES`;
+const NEW_DATA_HINT = `Published clients read tables by position, so these tables keep their columns, and clients get no new tables.
+Put new data into a column that no code reads, a constant (ConstLO) or the rows of an activity (ActivityRowsLO).
+If only the server needs the data, add a table to SERVER_TABLES.`;
 
-test('published assets still match the columns of their tables', () => {
+test('published clients can read the tables', () => {
   const tables = [...PRELOAD_TABLES, ...MAIN_TABLES];
-  const changedTables = tables.filter(({ name, weight }) => weight !== (publishedWeights[name] ?? weight));
+  const changedTables = tables.filter(({ name, weight }) => weight !== (PUBLISHED_WEIGHTS[name] ?? weight));
   expect(
-    changedTables.map(({ name, columns }) => `${name}: ${Object.keys(columns).join(', ')}`),
-    COLUMN_CHANGE_HINT,
+    changedTables.map(({ name }) => name),
+    `${NEW_DATA_HINT}\nTables with changed columns`,
   ).toEqual([]);
-  expect(new Set(tables).size, COLUMN_CHANGE_HINT).toBe(135);
+  expect(new Set(tables).size, `${NEW_DATA_HINT}\nNumber of tables`).toBe(135);
 });
 
 test('sample rows with a wrong or missing column do not compile', () => {

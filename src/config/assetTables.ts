@@ -22,13 +22,14 @@ import * as task from './tables/task';
 import * as toy from './tables/toy';
 import * as vip from './tables/vip';
 
-// The lists below define which tables each asset contains, and in which order. Assets don't contain the names of their
-// tables.
+// The lists below define which tables each asset contains, and in which order. Published clients read the assets by
+// position. So they get no new tables, and the tables listed in `assetTables.test.ts` must keep their columns. New data
+// goes into a column that no code reads, a constant (`ConstLO`), the rows of an activity, or a table of the server.
 
 /** The tables of the asset "preload_config". */
 export const PRELOAD_TABLES: readonly Table[] = [ConstLO, ErrorCodeLO];
 
-/** The tables of the asset "server_config". */
+/** The tables of the asset "server_config", which only the server reads. New tables belong here. */
 export const SERVER_TABLES: readonly Table[] = [ActivityRowsLO];
 
 /** The tables of the asset "config". */
