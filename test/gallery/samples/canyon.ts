@@ -4,8 +4,10 @@ import { GameMgr } from '#core/game/GameMgr';
 import { engine } from '#engine/frame/Engine';
 import { Json } from '#extension/collection/Json';
 import { List, toList } from '#extension/collection/List';
+import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { BattleMgr } from '#module/battle/BattleMgr';
 import { BattleModule } from '#module/battle/BattleModule';
+import { SkillBTDataLoader } from '#module/battle/SkillBTDataLoader';
 import { CanyonModule } from '#module/canyon/CanyonModule';
 import { EntityDataLoader } from '#module/entity/EntityDataLoader';
 import { HeroModule } from '#module/hero/HeroModule';
@@ -61,6 +63,8 @@ const BATTLE_TYPE = Battle.EBattleTypeCanyon;
 
 function setUpFight(urlParams?: URLSearchParams): void {
   setUpRun(urlParams, 37);
+  // The game loads the animations of the skills at login.
+  SkillBTDataLoader.Ins.loadConfig(ResPathUtils.getSkillPath('data'));
   BattleMgr.Ins.init(engine.root);
   BattleModule.Ins.setConfig(BATTLE_TYPE, { name: 'canyon', hasOwnScreen: true, openResultView: () => false });
   simulateWave('wave');
