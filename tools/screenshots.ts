@@ -1,8 +1,9 @@
 // Takes a screenshot of every view in the gallery, and lists the views that look different from last time.
 // `npm run pictures -- Mail Bag` takes only views whose names start with one of these words, `npm run pictures --
-// screen=390x844` uses the screen size of a tall phone.
+// screen=390x844` uses the screen size of a tall phone. `npm run pictures -- readme` renews the picture in README.md.
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dataUrlOfPng, openFilmPage, pngFromDataUrl } from './filmPage';
+import { saveReadmePicture } from './readmePicture';
 
 const toolArguments = process.argv.slice(3);
 const wantedPrefixes = toolArguments.filter((argument) => !argument.includes('='));
@@ -13,6 +14,10 @@ const outputFolder = `.cache/views/${screen}`;
 const MAX_PER_SHEET = 40;
 
 const page = await openFilmPage({ screen });
+if (wantedPrefixes.includes('readme')) {
+  await saveReadmePicture(page);
+  process.exit(0);
+}
 const isWanted = (view: string) =>
   wantedPrefixes.length === 0 || wantedPrefixes.some((offset) => view.startsWith(offset));
 const views = (await page.evaluate(() => window.film.listViews())).filter(isWanted);

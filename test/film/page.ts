@@ -57,8 +57,11 @@ export const film = {
     return (await findViews()).map(({ name }) => name);
   },
 
-  /** Returns a screenshot of a view. It doesn't depend on what was shown before. */
-  async takeScreenshot(view: string): Promise<string> {
+  /**
+   * Returns a screenshot of a view, `delay` seconds after the view has opened completely. It doesn't depend on what was
+   * shown before.
+   */
+  async takeScreenshot(view: string, delay = 0): Promise<string> {
     // Closes all views before their nodes are destroyed, because views still use their nodes while closing.
     UIMgr.Ins.closeAllViewAndPanel();
     engine.root.destroyAllChildren();
@@ -73,7 +76,7 @@ export const film = {
     engine.draw = null;
     await camera.runFrames(20, 0);
     camera.step(1);
-    await camera.runFrames(20, 0);
+    await camera.runFrames(20 + delay * 60, 0);
     engine.draw = draw;
     camera.step();
     return camera.canvas.toDataURL();
