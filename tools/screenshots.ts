@@ -19,7 +19,7 @@ if (wantedPrefixes.includes('readme')) {
   process.exit(0);
 }
 const isWanted = (view: string) =>
-  wantedPrefixes.length === 0 || wantedPrefixes.some((offset) => view.startsWith(offset));
+  wantedPrefixes.length === 0 || wantedPrefixes.some((prefix) => view.startsWith(prefix));
 const views = (await page.evaluate(() => window.film.listViews())).filter(isWanted);
 mkdirSync(outputFolder, { recursive: true });
 
