@@ -18,11 +18,9 @@ export interface AttributeChange {
 
 export interface AttributeChangeList {
   readonly changes: readonly AttributeChange[];
-  /**
-   * Area for the list, in world coordinates. If the area is set, the list has two columns and disappears quickly, so
-   * that it is gone before the player taps the upgrade button again.
-   */
-  readonly area?: Rect;
+  /** Area on whose lower edge the list stands, in world coordinates. */
+  readonly area: Rect;
+  readonly columns: number;
 }
 
 /** Shows which attributes of a hero or the leader an upgrade or new equipment has changed. */
@@ -32,8 +30,8 @@ export class PopAttrMgr {
     return singleton(PopAttrMgr);
   }
 
-  show(before: Attributes, after: Attributes, area?: Rect): void {
-    const changeList: AttributeChangeList = { changes: findAttributeChanges(before, after), area };
+  show(before: Attributes, after: Attributes, area: Rect, columns = 2): void {
+    const changeList: AttributeChangeList = { changes: findAttributeChanges(before, after), area, columns };
     if (changeList.changes.length > 0) openTip('PopAttrView', UILayerType.PopTip, changeList);
   }
 }

@@ -131,12 +131,13 @@ test('changes of attributes are calculated from the displayed values', async () 
     ({ name, value, isLoss }) => `${name} ${value} ${isLoss}`,
   );
   expect(displayedChanges).toEqual(['攻击 +1 false', '生命 +3100 false', '防御 -5 true', '暴击 +3.5% false']);
-  PopAttrMgr.Ins.show(before, before);
+  const area = { x: 0, y: 0, width: 0, height: 0 };
+  PopAttrMgr.Ins.show(before, before, area);
   expect(UIMgr.Ins.getTopView(UILayerType.PopTip)).toBeNull();
-  PopAttrMgr.Ins.show(before, after);
+  PopAttrMgr.Ins.show(before, after, area);
   await harness.waitForLoading();
-  PopAttrMgr.Ins.show(after, before);
-  harness.step(1);
+  PopAttrMgr.Ins.show(after, before, area);
+  harness.step(0.3);
   expect(harness.find('PopTip').children[0].children.filter(({ active }) => active)).toHaveLength(4);
   harness.step(2);
 });

@@ -27,6 +27,8 @@ export default {
         [11, 350],
       ],
     ),
+    area: { x: 0, y: 0, width: 0, height: 0 },
+    columns: 2,
   }),
   TooltipView: (): Tooltip => ({
     text: '达到20级后开放，快去升级吧',

@@ -5,37 +5,33 @@ import { Label } from '#engine/text/Label';
 import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-const columnWidth = 350;
-const rowHeight = 56;
-/**
- * Layout in the middle of the screen. `interval` is the number of seconds between the appearance of two rows, and
- * `stay` the number of seconds until a row begins to disappear.
- */
-const centeredLayout = { columns: 1, scale: 1, interval: 0.08, stay: 0.9 };
-/** Layout in a given area, with the same values as `centeredLayout`. */
-const targetLayout = { columns: 2, scale: 0.84, interval: 0.05, stay: 0 };
+const scale = 0.84;
+/** Distance between two columns and between two rows. */
+const [columnWidth, rowHeight] = [350 * scale, 56 * scale];
+/** Seconds between the appearance of two changes. */
+const interval = 0.05;
 const gainColor = 0xc8ff7a;
 const lossColor = 0xff9a7a;
 
-/** Shows how attributes have changed, one row each. New changes replace the previous ones. */
+/**
+ * Shows how attributes have changed. New changes replace the previous ones. The changes disappear quickly, so that they
+ * are gone before the player taps the upgrade button again.
+ */
 @RefClass
 export class PopAttrView extends ToastView<AttributeChange, AttributeChangeList> {
   override skinName = ResPathUtils.getPrefabPath('view/popAttrView');
 
-  override updateView({ changes, area: target }: AttributeChangeList): void {
+  override updateView({ changes, area, columns }: AttributeChangeList): void {
     for (const toast of [...this.toasts]) this.remove(toast);
-    const { columns, scale, interval, stay: duration } = target ? targetLayout : centeredLayout;
-    const center = target
-      ? this.root!.toLocal(target.x + target.width / 2, target.y + target.height / 2)
-      : { x: 0, y: 0 };
-    const top = (Math.ceil(changes.length / columns) - 1) / 2;
-    const left = (columns - 1) / 2;
+    const bottom = this.root!.toLocal(area.x + area.width / 2, area.y);
+    const rows = Math.ceil(changes.length / columns);
     changes.forEach((change, i) => {
-      const toast = this.add(change, center.y + (top - Math.floor(i / columns)) * rowHeight * scale);
-      toast.root.x = center.x + ((i % columns) - left) * columnWidth * scale;
+      const [row, column] = [Math.floor(i / columns), i % columns];
+      const toast = this.add(change, bottom.y + (rows - row - 0.5) * rowHeight);
+      toast.root.x = bottom.x + (column - (columns - 1) / 2) * columnWidth;
       toast.root.scale = scale;
       this.showContent(toast);
-      this.play(toast, duration, i * interval);
+      this.play(toast, 0, i * interval);
     });
   }
 

@@ -137,9 +137,11 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     this.hero_icon!.playOnceAction(ROLE_ACTION.QZ, null, true, CHEER_SPEED);
     // Doesn't show the gained attributes if a window covers the row, because the window shows them.
     if (!touchableCenter(this.node)) return;
-    // Shows the changes at the upper edge of the row, so that they don't cover the level and the button.
-    const row = this.node.worldRect();
-    PopAttrMgr.Ins.show(previous.attributes, attributes, { ...row, y: row.y + row.height / 2 });
+    // Shows the changes above the level and in the left half, because the right half contains the buttons and, above the
+    // first row, the change of the player's strength.
+    const { x, width } = this.node.worldRect();
+    const area = { ...this.heroName!.node.worldRect(), x, width: width / 2 };
+    PopAttrMgr.Ins.show(previous.attributes, attributes, area, 1);
   }
 
   private showNumbers(level: number, power: number): void {

@@ -8,6 +8,9 @@ import { findAttributeChanges } from '#core/tip/PopAttrMgr';
 import { BTN_COLOR } from '#define/Button';
 import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
+import type { Rect } from '#engine/scene/BaseNode';
+import { Label } from '#engine/text/Label';
+import { UILayerType } from '#extension/view/layers';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { grant } from '#sandbox/common/trade';
@@ -53,6 +56,8 @@ const getRosterRow = (index: number) =>
     index
   ] as HeroMainViewItem;
 const getFirstHero = () => HeroModule.Ins.getOnPosHerosInfo()[0];
+const overlap = (a: Rect, b: Rect) =>
+  a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
 /** Texts and state of the first hero's row, as the player sees them. */
 function readFirstRow() {
@@ -93,6 +98,28 @@ test('the popup with gained attributes covers no row, and appears only once for 
   game.tap(UIMgr.Ins.getView('HeroQuickTrainView')!.root!.find('upLevelBtn')!);
   game.step(0.7);
   expect(getGainCount()).toBe(findAttributeChanges(before, getAttributes()).length);
+});
+
+test("the leader's gained attributes never cover the button and the change of the strength", async () => {
+  const { upLevelBtn } = getRosterRow(0);
+  game.tap(upLevelBtn!.node);
+  const areasOf = (...names: string[]) =>
+    UIMgr.Ins.getLayer(UILayerType.PopTip)
+      .getComponentsInChildren(Label)
+      .filter(({ node }) => names.includes(node.name) && node.activeInHierarchy && node.parent!.opacity > 0)
+      .map(({ node }) => node.worldRect());
+  let comparisons = 0;
+  for (let frame = 0; frame < 60; frame++) {
+    game.step();
+    await game.waitForLoading();
+    const strengths = areasOf('totalFightNum', 'changeFightNum');
+    for (const gain of areasOf('lb_name', 'lb_value')) {
+      const covered = [upLevelBtn!.node.worldRect(), ...strengths].filter((area) => overlap(gain, area));
+      expect(covered).toEqual([]);
+      comparisons += strengths.length;
+    }
+  }
+  expect(comparisons).toBeGreaterThan(0);
 });
 
 describe("when the leader's rank is above that of the heroes", () => {
