@@ -206,9 +206,9 @@ export class CommonRewardView extends BaseView<RewardViewData> {
 
   private onPresentationClosed(_type: UIEventType, [viewName]: [string]): void {
     if (!this.visible || viewName !== this.presentingView) return;
-    // If all rewards were presented in a view of their own, there is nothing left to show.
-    if (!this.mulConfig && this.grid.loaders.every((loader) => this.presentedEntityKeys.has(entityKeyOf(loader))))
-      this.close();
+    // If every single reward was presented in a view of its own, there is nothing left to show.
+    const rewardCount = this.grid.loaders.reduce((sum, { num }) => sum + num, 0);
+    if (!this.mulConfig && rewardCount === this.presentedEntityKeys.size) this.close();
     else this.grid.playing = true;
   }
 

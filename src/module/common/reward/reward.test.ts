@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { node, rewardCell } from '#component/kit';
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import '#component/registerComponents';
+import type { EntityRecord } from '#config/schema/entities';
 import { UIMgr } from '#core/manager/UIMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { ClassUtils } from '#engine/base/ClassUtils';
@@ -184,7 +185,7 @@ test('calls the handler of the second button after the view has closed, even if 
   expect([harness.find('again_btn').active, harness.find('sweep_tip').active]).toEqual([false, false]);
 });
 
-test('other rewards wait while a new hero is presented; without others, the view closes after the presentation', async () => {
+test('other rewards, also of the same kind, wait while a new hero is presented; without others, the view closes', async () => {
   class NewHeroGetView extends BasePanel {
     override skinName = 'resources/prefabs/view/common/blockTouchView';
   }
@@ -206,13 +207,21 @@ test('other rewards wait while a new hero is presented; without others, the view
   UIMgr.Ins.close(CommonRewardView);
   harness.step(1);
 
-  await openRewardView({ entityList: EntityDataLoader.Ins.getRewardList([hero, hero]) });
-  harness.step(0.4);
-  await harness.waitForLoading();
-  harness.step(1);
-  UIMgr.Ins.close(NewHeroGetView);
-  harness.step(0.5);
-  expect(UIMgr.Ins.isOpen(CommonRewardView)).toBe(false);
+  const isOpenAfterPresentation = async (...rewards: EntityRecord[]) => {
+    await openRewardView({ entityList: EntityDataLoader.Ins.getRewardList(rewards) });
+    harness.step(0.4);
+    await harness.waitForLoading();
+    harness.step(1);
+    UIMgr.Ins.close(NewHeroGetView);
+    harness.step(0.5);
+    const isOpen = isViewOpen();
+    UIMgr.Ins.close(CommonRewardView);
+    harness.step(1);
+    return isOpen;
+  };
+  expect(await isOpenAfterPresentation(hero)).toBe(false);
+  expect(await isOpenAfterPresentation(hero, hero)).toBe(true);
+  expect(await isOpenAfterPresentation({ ...hero, num: 2 })).toBe(true);
 });
 
 test.each([
