@@ -6,15 +6,13 @@ import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
 import { GameSpine } from '#extension/component/GameSpine';
 import { HeroDynamicModel } from '../common/hero/HeroDynamicModel';
+import { CommonRewardView } from '../common/reward/CommonRewardView';
 import type { ValueChange } from './HeroUpgradeAttrItem';
 
 /** Nodes that appear after the title. */
 const NODES_AFTER_TITLE = ['modelGroup', 'maskNode', 'starEffect', 'closeTips'];
 /** Maximum number of seconds to wait for the title's animation before the content appears. */
 const TITLE_TIMEOUT = 2;
-
-/** Seconds to read the content before the panel closes by itself. */
-const READING_TIME = 1.4;
 
 /**
  * Celebrates an upgrade: shows the title, then the hero or gear and the changed values. After that a tap closes the
@@ -74,13 +72,13 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.component('heroDynamicModel', HeroDynamicModel).cheer();
     this.isClickMaskerToClose = true;
     this.onContentRevealed();
-    if (!this.hasNewSkill) this.scheduleNextStep(READING_TIME, this.closeUnlessCovered);
+    if (!this.hasNewSkill) this.scheduleNextStep(CommonRewardView.DEFAULT_COUNTDOWN_TIME, this.closeUnlessCovered);
   }
 
   /** Closes the panel, or tries again later while another view covers it. */
   private closeUnlessCovered(): void {
     if (touchableCenter(this.root!)) this.closeAutomatically();
-    else this.scheduleNextStep(READING_TIME, this.closeUnlessCovered);
+    else this.scheduleNextStep(CommonRewardView.DEFAULT_COUNTDOWN_TIME, this.closeUnlessCovered);
   }
 
   private scheduleNextStep(seconds: number, next: () => void): void {
