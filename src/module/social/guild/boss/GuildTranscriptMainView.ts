@@ -1,6 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
-import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { getChallengesPerDay, getGuildBossHero } from '#config/guild/boss';
 import { GuildTranscriptLO } from '#config/tables/guild';
 import { GameMgr } from '#core/game/GameMgr';
@@ -29,6 +28,7 @@ import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import './GuildTranscriptRankItem';
 import { openBossRewards } from './guildBossRankings';
+import { showBossLife } from './showBossLife';
 
 /** Seconds that a beaten boss stays on the screen. */
 const DEFEAT_SECONDS = 1.6;
@@ -85,8 +85,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     this.shownBoss.life = 0;
     this.component('model', RoleSpine).playOnceAction(ROLE_ACTION.SW, null, false);
     this.getElm('boss_killed_img')!.active = true;
-    this.component('blood_pro', commonProgressBar).init(0, 1);
-    this.label('blood_pro_lb').string = '0%';
+    showBossLife(this, 0, 1);
     this.runLater(DEFEAT_SECONDS, () => {
       this.isShowingDefeat = false;
       this._updateInfo();
@@ -105,8 +104,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     model.node.active = hero !== undefined;
     this.label('boss_name_lb').string = hero ? heroLoaderOf({ code: hero.code }).name : '';
     this.getElm('boss_killed_img')!.active = isBeaten;
-    this.component('blood_pro', commonProgressBar).init(life, lifeMax);
-    this.label('blood_pro_lb').string = lifeMax ? `${Math.ceil((100 * life) / lifeMax)}%` : '';
+    showBossLife(this, life, lifeMax);
     // Plays the hit animation if the boss has lost life since the last update.
     if (row?.id === this.shownBoss.id && life < this.shownBoss.life)
       this.component('model', RoleSpine).playOnceAction(ROLE_ACTION.SJ);

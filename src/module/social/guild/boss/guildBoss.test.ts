@@ -19,6 +19,7 @@ import { BattleMgr } from '../../../battle/BattleMgr';
 import { WalletModule } from '../../../wallet/WalletModule';
 import { GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
+import { GuildMainView } from '../hall/GuildMainView';
 import { GuildTranscriptMainView } from './GuildTranscriptMainView';
 import './GuildTranscriptBattleView';
 import { openBossRanking } from './guildBossRankings';
@@ -55,8 +56,8 @@ beforeEach(async () => {
 });
 afterEach(() => harness.end());
 
-const getLabelText = (name: string) =>
-  UIMgr.Ins.getView(GuildTranscriptMainView)!.getElm(name)!.getComponent(Label)!.string;
+const getLabelText = (name: string, view = 'GuildTranscriptMainView') =>
+  UIMgr.Ins.getView(view)!.getElm(name)!.getComponent(Label)!.string;
 const getChallengeButtonText = () =>
   UIMgr.Ins.getView(GuildTranscriptMainView)!.getElm('challenge_btn')!.find('text')!.getComponent(Label)!.string;
 const challengeAsOtherClient = (id: number) =>
@@ -96,6 +97,21 @@ test.each([
     ]);
   },
 );
+
+test('the guild hall shows the same life as the screen of the boss, and a boss with little life left has 1%', async () => {
+  UIMgr.Ins.open(GuildMainView, UILayerType.View);
+  await waitForUpdate();
+  const lives: string[][] = [];
+  for (const life of [793, 3]) {
+    GuildModule.Ins.bosses.updateData({ boss: { id: 1, life, lifeMax: 1000 } });
+    await waitForUpdate();
+    lives.push([getLabelText('blood_pro_lb', 'GuildMainView'), getLabelText('blood_pro_lb')]);
+  }
+  expect(lives).toEqual([
+    ['80%', '80%'],
+    ['1%', '1%'],
+  ]);
+});
 
 test('other members see a hit at once, the attacker sees it after the result, and the reward is paid once', async () => {
   const getDevotion = () => WalletModule.Ins.getCurrency(Money.EPropertyTypeDevote);

@@ -1,4 +1,3 @@
-import { commonProgressBar } from '#component/widget/commonProgressBar';
 import { GuildFlag } from '#component/widget/GuildFlag';
 import { getGuildBossHero } from '#config/guild/boss';
 import { getMaxMembers } from '#config/guild/joining';
@@ -18,6 +17,7 @@ import { heroLoaderOf } from '../../../common/hero/heroDisplay';
 import { ResourseBarComponent } from '../../../common/resource/ResourseBarComponent';
 import { getPlayerFigure } from '../../../player/head/getPlayerFigure';
 import { GuildChatView } from '../../chat/GuildChatView';
+import { showBossLife } from '../boss/showBossLife';
 import { GuildBaseView } from '../GuildBaseView';
 import { GuildModuleEventType as Event, GuildModule } from '../GuildModule';
 import { GuildProxy } from '../GuildProxy';
@@ -119,10 +119,8 @@ export class GuildMainView extends GuildBaseView {
     this.component('boss_model', HeroDynamicModel).node.active = hero !== undefined;
     if (hero) this.component('boss_model', HeroDynamicModel).code = hero.code;
     this.label('boss_name_lb').string = hero ? heroLoaderOf({ code: hero.code }).name : '';
-    const bar = this.component('blood_pro', commonProgressBar);
-    bar.node.active = lifeMax > 0;
-    bar.maxValue = lifeMax;
-    bar.curValue = life;
+    this.getElm('blood_pro')!.active = lifeMax > 0;
+    showBossLife(this, life, lifeMax);
   }
 
   /** Shows some members as villagers, online members first. */

@@ -89,11 +89,6 @@ export const cagedBoss = (at: NodeOptions['at']): NodeSpec =>
     ]),
     sprite('bars', uiPath('bars'), { anchor: [0.5, 0] }),
     label('boss_name_lb', '', { at: [0, 230], size: [130, 28], style: { size: 20, color: 0xfff6dc, outline: 3.2 } }),
-    progressBar('blood_pro', {
-      at: [0, 200],
-      size: [200, 28],
-      fill: 'red',
-      textSize: 22,
-      props: { percentDecimals: 0, aniDuration: 0.4 },
-    }),
+    progressBar('blood_pro', { at: [0, 200], size: [200, 28], fill: 'red', props: { aniDuration: 0.4 } }),
+    label('blood_pro_lb', '', { at: [0, 201], style: { size: 22, color: 0xffffff, outline: 3 } }),
   ]);
