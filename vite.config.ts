@@ -46,7 +46,7 @@ const omitUnusedPixiParts: Plugin = {
 };
 
 /** Class names must survive minification, because views are opened by the names of their classes. */
-const keepNames = { class: true, function: false };
+const KEEP_NAMES = { class: true, function: false };
 
 export default defineConfig({
   mode: VITE_MODE,
@@ -56,7 +56,7 @@ export default defineConfig({
     rolldownOptions: {
       output: {
         keepNames: true,
-        minify: { compress: { keepNames }, mangle: { keepNames } },
+        minify: { compress: { keepNames: KEEP_NAMES }, mangle: { keepNames: KEEP_NAMES } },
         // One file per loading step. Each contains only what the earlier steps haven't loaded.
         codeSplitting: {
           groups: ['bootstrap', 'game', 'screens'].map((name, i) => ({

@@ -20,7 +20,7 @@ import { Widget } from '#engine/arrange/Widget';
 import { assets } from '#engine/assets/AssetStore';
 import { retry } from '#engine/assets/retry';
 import { ClassUtils, RefClass } from '#engine/base/ClassUtils';
-import { designWidth } from '#engine/frame/designSize';
+import { DESIGN_WIDTH } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { Component } from '#engine/scene/Component';
 import { Node } from '#engine/scene/Node';
@@ -56,9 +56,9 @@ interface OptionalManagers {
 
 const findManager = <K extends keyof OptionalManagers>(name: K) => findSingleton<OptionalManagers[K]>(name);
 
-const unusedAssetSeconds = 60;
+const UNUSED_ASSET_SECONDS = 60;
 /** Maximum seconds by which the music is delayed. Its file is large, so other downloads come first. */
-const maxMusicDelay = 10;
+const MAX_MUSIC_DELAY = 10;
 
 /** Root component of the client: starts it, forwards the frame updates, and starts the features after the login. */
 @RefClass
@@ -73,7 +73,7 @@ export class Main extends Component {
   override onLoad(): void {
     SDKMgr.Ins.nodeRecord(ReportType.InitGame);
     SDKMgr.Ins.startWatchError();
-    ResourceManager.sInstance.init(unusedAssetSeconds, 5);
+    ResourceManager.sInstance.init(UNUSED_ASSET_SECONDS, 5);
     assets.versionMap = getVersionMapName();
     engine.events.on(EngineEvent.Hide, this._onHide, this);
     engine.events.on(EngineEvent.Show, this._onShow, this);
@@ -83,7 +83,7 @@ export class Main extends Component {
     const viewRoot = new Node('ViewRoot');
     this.node.addChild(viewRoot);
     viewRoot.addComponent(Widget, { top: 0, bottom: 0, left: 0, right: 0 }).updateAlignment();
-    UIMgr.Ins.init(viewRoot, ResPathUtils.ViewPrefabPath, designWidth, viewRoot.height, unusedAssetSeconds);
+    UIMgr.Ins.init(viewRoot, ResPathUtils.ViewPrefabPath, DESIGN_WIDTH, viewRoot.height, UNUSED_ASSET_SECONDS);
     TapFeedback.create();
     SettingModule.Ins.loadCacheData();
     GameHooks.Ins.accountRecords = SettingModule.Ins;
@@ -206,7 +206,7 @@ export class Main extends Component {
   }
 
   private startMusic(waitedSeconds = 0): void {
-    const isBusy = ResourceManager.sInstance.pendingCount > 0 && waitedSeconds < maxMusicDelay;
+    const isBusy = ResourceManager.sInstance.pendingCount > 0 && waitedSeconds < MAX_MUSIC_DELAY;
     if (isBusy) TimeMgr.Ins.callLater(0.5, () => this.startMusic(waitedSeconds + 0.5));
     else AudioMgr.Ins.playBgm('bgm');
   }

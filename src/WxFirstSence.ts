@@ -4,7 +4,7 @@ import { Component } from '#engine/scene/Component';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import type { Main } from './Main';
 
-const retryDelayMs = 2000;
+const RETRY_DELAY_MS = 2000;
 
 /**
  * Component of the start scene that mini-game platforms show first. It shows a loading bar while the bundle "main"
@@ -14,7 +14,7 @@ const retryDelayMs = 2000;
 export class WxFirstSence extends Component {
   override start(): void {
     ResourceManager.sInstance.loadBundle('main', (error) => {
-      if (error) clock.after(retryDelayMs, () => this.start());
+      if (error) clock.after(RETRY_DELAY_MS, () => this.start());
       else this.onLoadMainBundleDone();
     });
   }

@@ -6,7 +6,7 @@ import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
 import { watchFrames } from '#extension/debug/watchFrames';
 
-const toggleKey = 'F8';
+const TOGGLE_KEY = 'F8';
 
 const overlay = document.createElement('pre');
 overlay.style.cssText =
@@ -16,7 +16,7 @@ const mousePosition: Point = { x: 0, y: 0 };
 let stopWatching = () => {};
 
 window.addEventListener('keydown', (event) => {
-  if (event.key !== toggleKey) return;
+  if (event.key !== TOGGLE_KEY) return;
   if (overlay.isConnected) {
     overlay.remove();
     stopWatching();

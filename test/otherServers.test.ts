@@ -50,7 +50,7 @@ function readOpenViews(): string[] {
   ];
 }
 
-const sampleGear: EntityTriple[] = [
+const SAMPLE_GEAR: EntityTriple[] = [
   [Entity.EEntityTypeHeroArtifact, 60401, 3],
   [Entity.EEntityTypeRune, 70071, 3],
 ];
@@ -61,7 +61,7 @@ function startClient(prepare: (player: Player, other: Player) => void = () => {}
     for (const each of [player, other]) {
       advanceToStage(each, 160);
       raiseToLevel(each, 40);
-      grant(each, [diamonds(5000), ...sampleGear]);
+      grant(each, [diamonds(5000), ...SAMPLE_GEAR]);
       for (const hero of heroesOf(each)) hero.level = 200;
     }
     for (const each of [player, other]) joinGuild(each, getGuildForUpdate(player.world, 8));

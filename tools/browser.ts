@@ -2,10 +2,17 @@ import { accessSync, constants } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { type Browser, chromium } from 'playwright-core';
 
-const chromiumNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'msedge', 'chrome.exe'];
-const macChromiumPath = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
-const firefoxNames = ['firefox', 'firefox-esr', 'firefox.exe'];
-const macFirefoxPath = '/Applications/Firefox.app/Contents/MacOS/firefox';
+const CHROMIUM_NAMES = [
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'msedge',
+  'chrome.exe',
+];
+const MAC_CHROMIUM_PATH = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
+const FIREFOX_NAMES = ['firefox', 'firefox-esr', 'firefox.exe'];
+const MAC_FIREFOX_PATH = '/Applications/Firefox.app/Contents/MacOS/firefox';
 
 /**
  * Returns the path of Chromium: the one in the variable `CHROMIUM`, or else an installed one. Null if there is none.
@@ -13,7 +20,7 @@ const macFirefoxPath = '/Applications/Firefox.app/Contents/MacOS/firefox';
 export function findChromium(): string | null {
   const candidates = process.env.CHROMIUM
     ? [process.env.CHROMIUM]
-    : [...candidatesOnPath(chromiumNames), macChromiumPath];
+    : [...candidatesOnPath(CHROMIUM_NAMES), MAC_CHROMIUM_PATH];
   return candidates.find(isExecutable) ?? null;
 }
 
@@ -24,7 +31,7 @@ export function findChromium(): string | null {
 export function findFirefox(): string | null {
   const { DISPLAY, WAYLAND_DISPLAY } = process.env;
   if (process.platform === 'linux' && !DISPLAY && !WAYLAND_DISPLAY) return null;
-  return [...candidatesOnPath(firefoxNames), macFirefoxPath].find(isExecutable) ?? null;
+  return [...candidatesOnPath(FIREFOX_NAMES), MAC_FIREFOX_PATH].find(isExecutable) ?? null;
 }
 
 export async function openBrowser(...flags: string[]): Promise<Browser | null> {

@@ -5,7 +5,7 @@ import { resolve } from 'node:path';
 import { createServer as createVite, type ViteDevServer } from 'vite';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { contentRoute } from './contentRoute';
-import { playersFolder } from './playersFolder';
+import { PLAYERS_FOLDER } from './playersFolder';
 
 const httpServer = createServer();
 let vite: ViteDevServer;
@@ -36,8 +36,8 @@ test('serves content files, and answers 404 instead of the page if one is missin
 });
 
 test('refuses to serve saved players and the files that Vite keeps private', async () => {
-  mkdirSync(playersFolder, { recursive: true });
-  const folder = mkdtempSync(`${playersFolder}/0-`);
+  mkdirSync(PLAYERS_FOLDER, { recursive: true });
+  const folder = mkdtempSync(`${PLAYERS_FOLDER}/0-`);
   writeFileSync(`${folder}/ann.json`, '{}');
   const privatePaths = [`/${folder}/ann.json`, `/${folder.replace('/', '//')}/%61nn.json`, '/.env', '/.npmrc'];
   const statuses: Record<string, number> = {};

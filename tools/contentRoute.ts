@@ -1,9 +1,9 @@
 import { type Plugin, resolveConfig } from 'vite';
-import { playersFolder } from './playersFolder';
+import { PLAYERS_FOLDER } from './playersFolder';
 import { contentFolder, sendContent } from './sendContent';
 
 /** Pattern that matches the folders with saved players in any project folder. Each port has a folder of its own. */
-const PLAYER_FOLDERS = `**/${playersFolder}/[0-9]*`;
+const PLAYER_FOLDERS = `**/${PLAYERS_FOLDER}/[0-9]*`;
 
 /**
  * Serves the built content under "/content/" and keeps saved players private. Vite alone would answer a missing file

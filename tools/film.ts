@@ -3,7 +3,7 @@ import { writeFileSync } from 'node:fs';
 import type { FilmRequest } from '../test/film/page';
 import { openFilmPage, pngFromDataUrl } from './filmPage';
 
-const outputFile = '.cache/film.png';
+const OUTPUT_FILE = '.cache/film.png';
 
 const options = { frames: '24', every: '1', width: '180', near: '', screen: '720x1280' };
 const acts: FilmRequest['acts'] = [];
@@ -19,8 +19,8 @@ const { frames, every, width, near, screen } = options;
 const page = await openFilmPage({ isGame, screen });
 try {
   const request = { acts, near, frames: Number(frames), every: Number(every), width: Number(width) };
-  writeFileSync(outputFile, pngFromDataUrl(await page.evaluate((film) => window.film.recordFilm(film), request)));
-  console.log(`The film is in ${outputFile}.`);
+  writeFileSync(OUTPUT_FILE, pngFromDataUrl(await page.evaluate((film) => window.film.recordFilm(film), request)));
+  console.log(`The film is in ${OUTPUT_FILE}.`);
   process.exit(0);
 } catch (error) {
   console.error(String(error).split('\n')[0]);

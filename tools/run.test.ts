@@ -5,7 +5,7 @@ import { dirname, join } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { expect, onTestFinished, test } from 'vitest';
 
-const version = '1.0.0';
+const VERSION = '1.0.0';
 
 /** Creates a project whose only tool prints "built" if its package is installed. */
 function createClone(name = 'clone', node = '>=20.0'): string {
@@ -15,18 +15,18 @@ function createClone(name = 'clone', node = '>=20.0'): string {
     mkdirSync(dirname(join(folder, name, file)), { recursive: true });
     writeFileSync(join(folder, name, file), typeof content === 'string' ? content : JSON.stringify(content));
   };
-  const project = { name: 'clone', version, engines: { node }, devDependencies: { builder: 'file:builder' } };
+  const project = { name: 'clone', version: VERSION, engines: { node }, devDependencies: { builder: 'file:builder' } };
   write('package.json', project);
-  write('builder/package.json', { name: 'builder', version, main: 'index.js' });
+  write('builder/package.json', { name: 'builder', version: VERSION, main: 'index.js' });
   write('builder/index.js', "exports.word = 'built';");
   write('package-lock.json', {
     name: 'clone',
-    version,
+    version: VERSION,
     lockfileVersion: 3,
     requires: true,
     packages: {
       '': project,
-      builder: { version, dev: true },
+      builder: { version: VERSION, dev: true },
       'node_modules/builder': { resolved: 'builder', link: true },
     },
   });

@@ -5,7 +5,7 @@ import { pipeline } from 'node:stream';
 
 export const contentFolder = resolve('.cache/content');
 
-const mimeTypes: Record<string, string> = {
+const MIME_TYPES: Record<string, string> = {
   '.html': 'text/html',
   '.js': 'text/javascript',
   '.json': 'application/json',
@@ -17,7 +17,7 @@ const mimeTypes: Record<string, string> = {
   '.atlas': 'text/plain',
 };
 
-export const mimeTypeOf = (file: string): string => mimeTypes[extname(file)] ?? 'application/octet-stream';
+export const mimeTypeOf = (file: string): string => MIME_TYPES[extname(file)] ?? 'application/octet-stream';
 
 /** Sends a file of the built content, or 404. `path` is the path of the request without the query. */
 export function sendContent(path: string, response: ServerResponse): void {

@@ -17,7 +17,7 @@ const drawCastle = (x: number, scale: number) =>
   at(x, 365, castle(['#D8EFE6', '#A6D3C6'], ['#E58A72', '#C4635A']), [scale, Math.abs(scale)]);
 const drawPines = (colors: GradientColors, spots: ScenerySpot[]) => scatter(spots, () => pine(colors));
 
-const characters: [x: number, id: string, thing: string][] = [
+const CHARACTERS: [x: number, id: string, thing: string][] = [
   [-1240, 'corgi_rookie', 'bone'],
   [-960, 'shiba_flame', 'star'],
   [-700, 'bulldog_wall', 'crown'],
@@ -50,11 +50,9 @@ const drawing =
   ) +
   drawHill('570C-1300 450 -900 490 -400 540H400C800 470 1250 460 1600 560', ['#57B56A', '#2F8A5A']) +
   // Characters on both sides look towards the game.
-  characters
-    .map(([x, id, itemName], i) =>
-      at(x, 640 + 16 * (i % 2), cheeringFigure(characterOf(id), sticker(itemName, 56)), [x < 0 ? 1 : -1, 1]),
-    )
-    .join('');
+  CHARACTERS.map(([x, id, itemName], i) =>
+    at(x, 640 + 16 * (i % 2), cheeringFigure(characterOf(id), sticker(itemName, 56)), [x < 0 ? 1 : -1, 1]),
+  ).join('');
 
 writeFileSync(
   'public/yard.svg',

@@ -8,10 +8,10 @@ const toJson = (record: object) => JSON.stringify(record).replaceAll('{game}', G
  * Versions of the agreements, by name. The remote setting `UserAndPrivacy` selects the version that players must
  * accept.
  */
-const terms = Object.entries({ default: DEFAULT_TERMS, qq_xyx: MINI_GAME_TERMS });
+const TERMS = Object.entries({ default: DEFAULT_TERMS, qq_xyx: MINI_GAME_TERMS });
 
 export const agreementFiles = (): ContentFile[] => [
-  ...terms.map(([name, variant]) => ({
+  ...TERMS.map(([name, variant]) => ({
     path: `ext-res/userProto/${name}.json`,
     data: toJson({ user: userAgreement(variant), privacy: privacyPolicy(variant) }),
   })),

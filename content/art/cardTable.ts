@@ -100,14 +100,14 @@ interface CourtCard {
   readonly dark: string;
 }
 
-const courts = {
+const COURTS = {
   zsk: { rank: 'A', characterId: 'shiba_saint', colors: ['#FFE98A', '#F59C26'], dark: '#D23A25' },
   yk: { rank: 'K', characterId: 'retriever_marshal', colors: ['#DDB6FF', '#8A55D8'], dark: '#6A2CA3' },
   zk: { rank: 'J', characterId: 'poodle_sweet', colors: ['#A9F0E2', '#2FA79B'], dark: '#1B7F7A' },
   mjk: { rank: 'Q', characterId: 'samoyed_nurse', colors: ['#B6D4FF', '#4A78D8'], dark: '#2A4AA0' },
   flk: { rank: '福', characterId: 'corgi_wind', colors: ['#FFC2B0', '#E5533C'], dark: '#B92B1E' },
 } as const satisfies Record<string, CourtCard>;
-export const COURT_CARDS: Readonly<Record<string, CourtCard>> = courts;
+export const COURT_CARDS: Readonly<Record<string, CourtCard>> = COURTS;
 
 /** Portrait on a court card, shown upright and upside down. Origin: the centre. */
 export const portrait = ({ characterId, colors, dark }: CourtCard) =>
@@ -169,6 +169,6 @@ const dreamedCard = (side: number) =>
   at(
     0,
     0,
-    rect(-73, -104, 146, 208, 18, '#FFFFFF', ink(4.4)) + portrait(side ? courts.yk : courts.mjk),
+    rect(-73, -104, 146, 208, 18, '#FFFFFF', ink(4.4)) + portrait(side ? COURTS.yk : COURTS.mjk),
     side ? 0.84 : 1,
   );

@@ -72,7 +72,7 @@ const earthClod =
     ink(),
   ) + ellipse(-8, -218, 14, 6, '#E3B27C', { opacity: 0.7 });
 
-const grass = `M0 -10Q180 -24 360 -12T720 -12V26Q660 44 620 24Q560 48 500 26Q440 46 380 26Q300 50 240 26Q180 44 120 26Q60 46 0 26Z`;
+const GRASS = `M0 -10Q180 -24 360 -12T720 -12V26Q660 44 620 24Q560 48 500 26Q440 46 380 26Q300 50 240 26Q180 44 120 26Q60 46 0 26Z`;
 
 const land = (sky: number) =>
   rect(
@@ -114,7 +114,7 @@ export const meadow = (depth: number, sky: number) =>
   clip(
     `M0 ${-sky}H720V${depth}H0Z`,
     land(sky) +
-      at(0, MEADOW_Y, soil() + path(grass, gradient(['#A9E063', '#5FAF3F']))) +
+      at(0, MEADOW_Y, soil() + path(GRASS, gradient(['#A9E063', '#5FAF3F']))) +
       shaftEntrance(depth + 10) +
       earthHeap +
       flyingEarth +

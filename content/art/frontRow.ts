@@ -63,19 +63,19 @@ const CHEF_HAT =
   line('M-24 -108V-66M0 -112V-66M24 -108V-66', '#B9C6D8', 5) +
   path('M-64 -52C-36 -38 36 -38 64 -52V-16C40 -2 -40 -2 -64 -16Z', gradient(['#FFFFFF', '#CFDAE8']), ink());
 
-const orange = { fur: '#F09A4A', ear: '#FBD9B0' };
-const grey = { fur: '#8FA0B8', ear: '#E8EEF6' };
+const ORANGE = { fur: '#F09A4A', ear: '#FBD9B0' };
+const GREY = { fur: '#8FA0B8', ear: '#E8EEF6' };
 
 /** Front row of spectators, 720 wide. y = 0 is near the top of the tallest hat. */
 export const frontRow = (): string =>
   at(64, 180, pennant(['#FF7A5C', '#C4301F']), 1, -10) +
   at(640, 180, pennant(['#7CC6FF', '#2B6AC4']), 1, 12) +
-  at(44, 180, frontRowSpectator('up', orange), 0.92) +
+  at(44, 180, frontRowSpectator('up', ORANGE), 0.92) +
   at(196, 206, frontRowSpectator('puff', { fur: '#F7B8C4', ear: '#FBC9D2' }), 0.92, -9) +
   at(524, 202, frontRowSpectator('low', { fur: '#F3C873', ear: '#D99B3E' }), 0.92, 10) +
-  at(672, 182, frontRowSpectator('up', grey), 0.92) +
-  at(112, 112, paw(orange), 0.92, 10) +
-  at(606, 112, paw(grey), 0.92, -10);
+  at(672, 182, frontRowSpectator('up', GREY), 0.92) +
+  at(112, 112, paw(ORANGE), 0.92, 10) +
+  at(606, 112, paw(GREY), 0.92, -10);
 
 /** Chef in the middle of the front row. */
 export const frontRowChef = (): string =>

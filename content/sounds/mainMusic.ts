@@ -1,4 +1,4 @@
-import { delayTones, kick, parseMelody, parseRhythm, shaker } from './notes';
+import { delayTones, KICK, parseMelody, parseRhythm, SHAKER } from './notes';
 import type { Tone } from './synth';
 
 // This file composes the main music of the game. Its parts are: the tune, the tune with a second voice, a calm part,
@@ -62,74 +62,74 @@ function createAccompaniment(chords: string, volume = 1): Tone[] {
 }
 
 const createDrums = (drumPattern: string, shakerPattern: string): Tone[] => [
-  ...parseRhythm(drumPattern.repeat(BARS_PER_PART), BEAT_DURATION, { ...kick, volume: 0.5 }),
-  ...parseRhythm(shakerPattern.repeat(BARS_PER_PART), BEAT_DURATION, { ...shaker, volume: 0.2, pan: -0.5 }),
+  ...parseRhythm(drumPattern.repeat(BARS_PER_PART), BEAT_DURATION, { ...KICK, volume: 0.5 }),
+  ...parseRhythm(shakerPattern.repeat(BARS_PER_PART), BEAT_DURATION, { ...SHAKER, volume: 0.2, pan: -0.5 }),
 ];
 
-const pluckSound = { timbre: 'pluck', volume: 0.5, ring: 1.8, pan: -0.15 } as const;
-const fluteSound = { timbre: 'soft', volume: 0.3, ring: 1.3, attack: 0.05, pan: 0.35 } as const;
-const bellSound = { timbre: 'bell', volume: 0.16, ring: 3, pan: -0.6 } as const;
-const calmFluteSound = { ...fluteSound, volume: 0.45, ring: 1.15, pan: -0.1 } as const;
-const tuneChords = 'C G Am F Am F G C';
-const restingChords = 'Am F C G Dm Am G C';
-const chaseChords = 'Am F C G Am F C Am';
+const PLUCK_SOUND = { timbre: 'pluck', volume: 0.5, ring: 1.8, pan: -0.15 } as const;
+const FLUTE_SOUND = { timbre: 'soft', volume: 0.3, ring: 1.3, attack: 0.05, pan: 0.35 } as const;
+const BELL_SOUND = { timbre: 'bell', volume: 0.16, ring: 3, pan: -0.6 } as const;
+const CALM_FLUTE_SOUND = { ...FLUTE_SOUND, volume: 0.45, ring: 1.15, pan: -0.1 } as const;
+const TUNE_CHORDS = 'C G Am F Am F G C';
+const RESTING_CHORDS = 'Am F C G Dm Am G C';
+const CHASE_CHORDS = 'Am F C G Am F C Am';
 
 export const mainMusic: { tones: readonly Tone[]; length: number } = {
   length: 10 * BARS_PER_PART * 8 * BEAT_DURATION,
   tones: [
     createPart(0, [
-      ...parseMelody(MAIN_TUNE, BEAT_DURATION, pluckSound),
-      ...createAccompaniment(tuneChords),
+      ...parseMelody(MAIN_TUNE, BEAT_DURATION, PLUCK_SOUND),
+      ...createAccompaniment(TUNE_CHORDS),
       ...createDrums('x...o...', '..o...o.'),
     ]),
     createPart(1, [
-      ...parseMelody(MAIN_TUNE, BEAT_DURATION, pluckSound),
-      ...parseMelody(SECOND_VOICE, BEAT_DURATION, fluteSound),
-      ...createAccompaniment(tuneChords),
+      ...parseMelody(MAIN_TUNE, BEAT_DURATION, PLUCK_SOUND),
+      ...parseMelody(SECOND_VOICE, BEAT_DURATION, FLUTE_SOUND),
+      ...createAccompaniment(TUNE_CHORDS),
       ...createDrums('x...o...', '..o.x.o.'),
     ]),
     createPart(2, [
-      ...parseMelody(CALM_TUNE, BEAT_DURATION, { ...fluteSound, volume: 0.5, ring: 1.1, pan: -0.1 }),
-      ...parseMelody(DISTANT_BELL_NOTES, BEAT_DURATION, bellSound),
+      ...parseMelody(CALM_TUNE, BEAT_DURATION, { ...FLUTE_SOUND, volume: 0.5, ring: 1.1, pan: -0.1 }),
+      ...parseMelody(DISTANT_BELL_NOTES, BEAT_DURATION, BELL_SOUND),
       ...createAccompaniment('F C Dm Am F C Dm G', 0.8),
       ...createDrums('x.......', '....o...'),
     ]),
     createPart(3, [
-      ...parseMelody(PLAYFUL_TUNE, BEAT_DURATION, pluckSound),
-      ...parseMelody(DISTANT_BELL_NOTES, BEAT_DURATION, bellSound),
+      ...parseMelody(PLAYFUL_TUNE, BEAT_DURATION, PLUCK_SOUND),
+      ...parseMelody(DISTANT_BELL_NOTES, BEAT_DURATION, BELL_SOUND),
       ...createAccompaniment('C Am Dm F C Am F G'),
       ...createDrums('x..xo...', 'o.o.x.oo'),
     ]),
     createPart(4, [
-      ...parseMelody(RESTING_TUNE, BEAT_DURATION, calmFluteSound),
-      ...parseMelody(DISTANT_BELL_NOTES, BEAT_DURATION, bellSound),
-      ...createAccompaniment(restingChords, 0.7),
+      ...parseMelody(RESTING_TUNE, BEAT_DURATION, CALM_FLUTE_SOUND),
+      ...parseMelody(DISTANT_BELL_NOTES, BEAT_DURATION, BELL_SOUND),
+      ...createAccompaniment(RESTING_CHORDS, 0.7),
     ]),
     createPart(5, [
-      ...parseMelody(RESTING_TUNE, BEAT_DURATION, calmFluteSound),
-      ...parseMelody(BELL_NOTES, BEAT_DURATION, { ...pluckSound, volume: 0.2 }),
-      ...createAccompaniment(restingChords, 0.8),
+      ...parseMelody(RESTING_TUNE, BEAT_DURATION, CALM_FLUTE_SOUND),
+      ...parseMelody(BELL_NOTES, BEAT_DURATION, { ...PLUCK_SOUND, volume: 0.2 }),
+      ...createAccompaniment(RESTING_CHORDS, 0.8),
       ...createDrums('x.......', '....o...'),
     ]),
     createPart(6, [
-      ...parseMelody(CHASE_TUNE, BEAT_DURATION, pluckSound),
-      ...createAccompaniment(chaseChords),
+      ...parseMelody(CHASE_TUNE, BEAT_DURATION, PLUCK_SOUND),
+      ...createAccompaniment(CHASE_CHORDS),
       ...createDrums('x.x.x.xo', 'o.x.o.x.'),
     ]),
     createPart(7, [
-      ...parseMelody(CHASE_TUNE, BEAT_DURATION, pluckSound),
-      ...parseMelody(CHASE_SECOND_VOICE, BEAT_DURATION, { ...fluteSound, timbre: 'reed', volume: 0.2 }),
-      ...createAccompaniment(chaseChords),
+      ...parseMelody(CHASE_TUNE, BEAT_DURATION, PLUCK_SOUND),
+      ...parseMelody(CHASE_SECOND_VOICE, BEAT_DURATION, { ...FLUTE_SOUND, timbre: 'reed', volume: 0.2 }),
+      ...createAccompaniment(CHASE_CHORDS),
       ...createDrums('x.x.x.xx', 'o.x.o.xo'),
     ]),
     createPart(8, [
-      ...parseMelody(CALM_TUNE, BEAT_DURATION, { ...pluckSound, volume: 0.4 }),
-      ...parseMelody(DISTANT_BELL_NOTES, BEAT_DURATION, bellSound),
+      ...parseMelody(CALM_TUNE, BEAT_DURATION, { ...PLUCK_SOUND, volume: 0.4 }),
+      ...parseMelody(DISTANT_BELL_NOTES, BEAT_DURATION, BELL_SOUND),
       ...createAccompaniment('F C Dm Am F C Dm G', 0.9),
       ...createDrums('x...o...', '..o...o.'),
     ]),
     createPart(9, [
-      ...parseMelody(HOMEWARD_TUNE, BEAT_DURATION, { ...bellSound, volume: 0.3, pan: 0 }),
+      ...parseMelody(HOMEWARD_TUNE, BEAT_DURATION, { ...BELL_SOUND, volume: 0.3, pan: 0 }),
       ...createAccompaniment('C F C G Am F G C', 0.6),
     ]),
   ].flat(),

@@ -1,4 +1,4 @@
-import { delayTones, kick, parseMelody, parseRhythm, shaker, snare } from './notes';
+import { delayTones, KICK, parseMelody, parseRhythm, SHAKER, SNARE } from './notes';
 import type { Tone } from './synth';
 
 // This file composes the music for the choir that howls at the moon. It has three verses, each with more notes than the
@@ -46,14 +46,17 @@ type Chord = keyof typeof CHORD_NOTES;
 /** Chords for two bars of dance and the eight bars of a verse. */
 const VERSE_CHORDS: readonly Chord[] = ['Am', 'G', 'Am', 'F', 'C', 'G', 'Am', 'F', 'C', 'Am'];
 
-const chordPerBar = Array.from({ length: BAR_COUNT }, (_, bar) => CHORD_NOTES[VERSE_CHORDS[bar % VERSE_CHORDS.length]]);
+const CHORD_PER_BAR = Array.from(
+  { length: BAR_COUNT },
+  (_, bar) => CHORD_NOTES[VERSE_CHORDS[bar % VERSE_CHORDS.length]],
+);
 
 export const moonMusic: { tones: readonly Tone[]; length: number } = {
   length: BAR_COUNT * BAR_DURATION,
   tones: [
     ...VERSE_SCORES.flatMap((_, verse) => verseTune(verse)),
     ...parseMelody(
-      chordPerBar.map(([low, high]) => `${low} ${high} ${low} ${high} ${low} ${high} ${low} ${high}`).join(' '),
+      CHORD_PER_BAR.map(([low, high]) => `${low} ${high} ${low} ${high} ${low} ${high} ${low} ${high}`).join(' '),
       BEAT_DURATION,
       {
         timbre: 'reed',
@@ -61,14 +64,14 @@ export const moonMusic: { tones: readonly Tone[]; length: number } = {
         ring: 0.9,
       },
     ),
-    ...parseMelody(chordPerBar.map(([, , notes]) => `. . ${notes} . . . ${notes} .`).join(' '), BEAT_DURATION, {
+    ...parseMelody(CHORD_PER_BAR.map(([, , notes]) => `. . ${notes} . . . ${notes} .`).join(' '), BEAT_DURATION, {
       timbre: 'pluck',
       volume: 0.12,
       ring: 1.2,
       pan: 0.4,
     }),
-    ...parseRhythm('x.x.x.x.'.repeat(BAR_COUNT), BEAT_DURATION, { ...kick, volume: 0.6 }),
-    ...parseRhythm('..x...x.'.repeat(BAR_COUNT), BEAT_DURATION, { ...snare, volume: 0.3 }),
-    ...parseRhythm('.x.x.x.x'.repeat(BAR_COUNT), BEAT_DURATION, { ...shaker, volume: 0.16, pan: -0.4 }),
+    ...parseRhythm('x.x.x.x.'.repeat(BAR_COUNT), BEAT_DURATION, { ...KICK, volume: 0.6 }),
+    ...parseRhythm('..x...x.'.repeat(BAR_COUNT), BEAT_DURATION, { ...SNARE, volume: 0.3 }),
+    ...parseRhythm('.x.x.x.x'.repeat(BAR_COUNT), BEAT_DURATION, { ...SHAKER, volume: 0.16, pan: -0.4 }),
   ],
 };

@@ -30,9 +30,9 @@ export function parseMelody(
   });
 }
 
-export const kick: Tone = { length: 0.14, pitch: [150, 48], timbre: 'pure' };
-export const snare: Tone = { length: 0.11, pitch: [4200, 1500], timbre: 'noise' };
-export const shaker: Tone = { length: 0.05, pitch: 7000, timbre: 'noise' };
+export const KICK: Tone = { length: 0.14, pitch: [150, 48], timbre: 'pure' };
+export const SNARE: Tone = { length: 0.11, pitch: [4200, 1500], timbre: 'noise' };
+export const SHAKER: Tone = { length: 0.05, pitch: 7000, timbre: 'noise' };
 
 /** Parses a rhythm with one character per beat: `x` is a loud stroke, `o` a soft one, anything else is silence. */
 export const parseRhythm = (score: string, beat: number, { volume = 1, ...drum }: Tone): Tone[] =>

@@ -23,7 +23,7 @@ const [redKennel, blueKennel, stump, bone, signpost] = ['kennel_red', 'kennel_bl
 );
 
 /** Horizontal position where the path from the village meets the road to the castle. */
-const crossroadsX = 1900;
+const CROSSROADS_X = 1900;
 
 const openingTalk = sequence(
   shiba.says('从今天起，\n我们要去当将军！', 'QZ'),
@@ -69,16 +69,16 @@ const chaseScene = sequence(
       husky.setVisible(false),
       husky.appearsAt([900, -90]),
       husky.setVisible(true),
-      delay({ Delay: 0.5, Child: husky.runsTo([crossroadsX - 95, -120], 520) }),
+      delay({ Delay: 0.5, Child: husky.runsTo([CROSSROADS_X - 95, -120], 520) }),
     ),
   }),
   parallel(
-    shiba.runsTo([crossroadsX, -30], 470),
-    corgi.runsTo([crossroadsX - 190, 0], 450),
+    shiba.runsTo([CROSSROADS_X, -30], 470),
+    corgi.runsTo([CROSSROADS_X - 190, 0], 450),
     delay({ Delay: 1.4, Child: corgi.shouts('腿短的先跑！', 1.4) }),
   ),
   stopFollowing({}),
-  moveCamera({ To: [crossroadsX - 60, 0], Duration: 0.4 }),
+  moveCamera({ To: [CROSSROADS_X - 60, 0], Duration: 0.4 }),
 );
 
 const oathScene = sequence(
@@ -106,7 +106,7 @@ export default {
       blueKennel.entersAt([215, 100]),
       stump.entersAt([15, 10]),
       bone.entersAt([15, 9]),
-      signpost.entersAt([crossroadsX + 140, 50]),
+      signpost.entersAt([CROSSROADS_X + 140, 50]),
       shiba.entersAt([-95, -50]),
       corgi.entersAt([-205, -10]),
       husky.entersAt([165, -60], true),

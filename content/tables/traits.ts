@@ -12,7 +12,7 @@ interface TraitDefinition extends Omit<GearSkill, 'id'> {
   answer?: { readonly to: readonly Buff[]; readonly effects: readonly Effect[]; readonly times: number };
 }
 
-const cleanseSelf: readonly Effect[] = [{ target: Target.Self, power: 0, buff: 'cleanse' }];
+const CLEANSE_SELF: readonly Effect[] = [{ target: Target.Self, power: 0, buff: 'cleanse' }];
 
 /** Traits of bosses. Each one has a different weakness. */
 const TRAITS = {
@@ -22,7 +22,7 @@ const TRAITS = {
     icon: 'tide',
     words: '灼烧和中毒一沾身就洗掉，只怕实打实的拳头',
     attr: [[Attr.LifeShare, 1000]],
-    answer: { to: [Buff.Firing, Buff.Posioned], effects: cleanseSelf, times: 9 },
+    answer: { to: [Buff.Firing, Buff.Posioned], effects: CLEANSE_SELF, times: 9 },
   },
   claws: { name: '利爪', icon: 'bite', words: '专挑躲在后面的，后排要站得住', attr: [[Attr.AtkShare, 20_000]] },
   grumpy: { name: '一点就着', icon: 'fire', words: '越挨打越生气，让它安静才安全', attr: [[Attr.SkillHurt, 25_000]] },

@@ -19,7 +19,7 @@ import { SimulatedPlayer } from '#test/harness/SimulatedPlayer';
 
 readTables();
 
-const code = Code.GameCommunityTask;
+const CODE = Code.GameCommunityTask;
 
 class CommunityMember extends SimulatedPlayer {
   constructor() {
@@ -28,11 +28,11 @@ class CommunityMember extends SimulatedPlayer {
   }
 
   reportTotals(totals: unknown): void {
-    this.ask(Operation, { code, jsonArgs: JSON.stringify({ totals }) });
+    this.ask(Operation, { code: CODE, jsonArgs: JSON.stringify({ totals }) });
   }
 
   claim(position: number): void {
-    this.ask(Claim, { code, jsonArgs: JSON.stringify({ id: 100 * code + position }) });
+    this.ask(Claim, { code: CODE, jsonArgs: JSON.stringify({ id: 100 * CODE + position }) });
   }
 
   nextDay(): void {
@@ -42,8 +42,8 @@ class CommunityMember extends SimulatedPlayer {
 
   /** Returns the activity's task with the given number, in the format of the client. */
   taskAt(position: number): ActivityTask | undefined {
-    const data = findActivity(code)!.dataOf(this.player, runOf(this.player, code)!) as { tasks: ActivityTask[] };
-    return data.tasks.find((task) => task.code === 100 * code + position);
+    const data = findActivity(CODE)!.dataOf(this.player, runOf(this.player, CODE)!) as { tasks: ActivityTask[] };
+    return data.tasks.find((task) => task.code === 100 * CODE + position);
   }
 
   ownedAmount(name: 'cookie' | 'call'): number {

@@ -10,7 +10,7 @@ import { PayingPlayer } from '#test/harness/PayingPlayer';
 
 readTables();
 
-const rechargeRows: readonly RechargeRow[] = [1, 1, 2, 2, 3].map((stage, i) => [i + 1, 10 * i, [], stage]);
+const RECHARGE_ROWS: readonly RechargeRow[] = [1, 1, 2, 2, 3].map((stage, i) => [i + 1, 10 * i, [], stage]);
 
 test.each([
   [[], [1, 2]],
@@ -24,7 +24,7 @@ test.each([
     [3, 4, 5],
   ],
 ])('after the payment goals %j were claimed, shows the goals %j', (claimed, shown) => {
-  expect(getCurrentStageRows(rechargeRows, claimed).map(([id]) => id)).toEqual(shown);
+  expect(getCurrentStageRows(RECHARGE_ROWS, claimed).map(([id]) => id)).toEqual(shown);
 });
 
 const [type, legendShard] = item('legendShard');

@@ -4,15 +4,15 @@ import { signParams } from '#extension/http/signature';
 import { MemoryStore } from '#sandbox/core/Store';
 import { Publisher } from './Publisher';
 
-const loginKey = 'key';
+const LOGIN_KEY = 'key';
 
-function createSignedRequest(query: Record<string, string>, key = loginKey) {
+function createSignedRequest(query: Record<string, string>, key = LOGIN_KEY) {
   const params = toParams(query);
   params.add('sign', signParams(params, 'GET', key));
   return { path: '/game_api', params };
 }
 
-function ask(publisher: Publisher, query: Record<string, string>, key = loginKey) {
+function ask(publisher: Publisher, query: Record<string, string>, key = LOGIN_KEY) {
   const { status, text } = publisher.answer(createSignedRequest(query, key));
   return status === 200 ? JSON.parse(text) : status;
 }
@@ -21,7 +21,7 @@ test('answers only signed requests, and accepts accounts without passwords only 
   const createPublisher = (allowBareNames: boolean) =>
     new Publisher({
       store: new MemoryStore(),
-      loginKey,
+      loginKey: LOGIN_KEY,
       findRole: () => undefined,
       allowMissingPasswords: allowBareNames,
     });
@@ -44,7 +44,7 @@ test('answers only signed requests, and accepts accounts without passwords only 
 
 test('a name can still be registered after saving its account has failed', () => {
   const store = new MemoryStore();
-  const publisher = new Publisher({ store, loginKey, findRole: () => undefined });
+  const publisher = new Publisher({ store, loginKey: LOGIN_KEY, findRole: () => undefined });
   vi.spyOn(store, 'save').mockImplementationOnce(() => {
     throw new Error('no space left');
   });
@@ -54,7 +54,7 @@ test('a name can still be registered after saving its account has failed', () =>
 });
 
 test('answers other requests while passwords are hashed, and registers a name only once', async () => {
-  const publisher = new Publisher({ store: new MemoryStore(), loginKey, findRole: () => undefined });
+  const publisher = new Publisher({ store: new MemoryStore(), loginKey: LOGIN_KEY, findRole: () => undefined });
   const requestResult = async (action: string, password: string): Promise<number> => {
     const request = createSignedRequest({ action, username: 'ann', password });
     return JSON.parse(publisher.answer(request, await publisher.hashPassword(request.params)).text).success;

@@ -52,7 +52,7 @@ const LOGIN_REFUSED = { success: 1, msg: '账号或密码错误' };
 const UNKNOWN_ACCOUNT = { success: 2, msg: '账号不存在' };
 
 /** Default remote settings for clients. `SWITCHES` can override them, because the last value of a setting counts. */
-const defaultSwitches = [
+const DEFAULT_SWITCHES = [
   'CloseWorldChat:0',
   'KefuInfoSwitch:1',
   'KefuInfo0:客服QQ,100200300',
@@ -115,7 +115,7 @@ export class Publisher {
       data: {
         JSVer: '',
         configVer: '',
-        checkConfig: JSON.stringify([...defaultSwitches, ...switches]),
+        checkConfig: JSON.stringify([...DEFAULT_SWITCHES, ...switches]),
         http_server: 'game_api',
         http_server_shenhe: 'game_api',
         res_host: '.',

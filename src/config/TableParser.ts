@@ -9,12 +9,12 @@ import { ConfigParserOutVo } from './schema/ConfigParserOutVo';
 import type { Table } from './schema/table';
 
 /** Number of weight units to read before the clock is checked again. Weight units measure the cost of reading. */
-const weightPerClockCheck = 5000;
+const WEIGHT_PER_CLOCK_CHECK = 5000;
 /**
  * Maximum time per frame spent on reading, in milliseconds. Reading stops after this time, even if the budget isn't
  * used up.
  */
-const maxSliceMs = 8;
+const MAX_SLICE_MS = 8;
 
 /** Reads the tables of one asset, at once or spread over several frames. Each parser can be used only once. */
 export abstract class TableParser extends Listener<Events<ConifgParserEventType>> implements ILateUpdate {
@@ -86,10 +86,10 @@ export abstract class TableParser extends Listener<Events<ConifgParserEventType>
 
   onLateUpdate(dt: number): void {
     const isRead = this.runAndLogErrors(() => {
-      const deadline = performance.now() + maxSliceMs;
+      const deadline = performance.now() + MAX_SLICE_MS;
       let budget = this._speed;
       while (this._dic.length && budget > 0 && performance.now() < deadline) {
-        budget -= this.readRows(Math.min(budget, weightPerClockCheck));
+        budget -= this.readRows(Math.min(budget, WEIGHT_PER_CLOCK_CHECK));
       }
     });
     this.adaptSpeed(dt);

@@ -1,7 +1,7 @@
 import { protoModule } from '#extension/socket/ProtoModule';
 
 /** Modules of the game server. The position in the list determines a module's id. */
-export const serverModules = [
+export const SERVER_MODULES = [
   'Ranking',
   'Activity',
   'Hero',
@@ -61,13 +61,13 @@ export const serverModules = [
   'BattleDef',
 ] as const;
 
-export type ServerModule = (typeof serverModules)[number];
+export type ServerModule = (typeof SERVER_MODULES)[number];
 
-/** Ids that don't follow from the position in `serverModules`. */
-const fixedModuleIds: Partial<Record<ServerModule, number>> = { Shop: 20, HeroArtifact: 25, Replacement: 40 };
+/** Ids that don't follow from the position in `SERVER_MODULES`. */
+const FIXED_MODULE_IDS: Partial<Record<ServerModule, number>> = { Shop: 20, HeroArtifact: 25, Replacement: 40 };
 
 /** Id of a module in the socket protocol. */
-export const moduleIdOf = (name: ServerModule): number => fixedModuleIds[name] ?? 101 + serverModules.indexOf(name);
+export const moduleIdOf = (name: ServerModule): number => FIXED_MODULE_IDS[name] ?? 101 + SERVER_MODULES.indexOf(name);
 
 /** Creates a protocol module. Its `message` method declares the messages of the module. */
 export const serverModule = (name: ServerModule) => protoModule(name, moduleIdOf(name));

@@ -8,8 +8,8 @@ import { EPropType_Prop_Enum } from '#proxy/PropProto';
 import { limitRow, median, medianTimes } from './measure';
 import { measureFrame, measureOpening, openSmallStage, yieldToBrowser } from './smallStage';
 
-const stackCount = 2000;
-const rowHeight = 122;
+const STACK_COUNT = 2000;
+const ROW_HEIGHT = 122;
 
 /**
  * Measures the script time for opening a full bag, from the tap until everything shows, and for scrolling through it.
@@ -30,7 +30,7 @@ export default async function measureBag() {
   const scroll = () => {
     // Scrolls as fast as a finger can flick.
     row = (row + 0.5) % rows;
-    list.scrollerView!.scrollToOffset(0, row * rowHeight);
+    list.scrollerView!.scrollToOffset(0, row * ROW_HEIGHT);
     return measureFrame();
   };
   // Shows every picture once before measuring. Later, the pictures are already loaded.
@@ -44,7 +44,7 @@ export default async function measureBag() {
     },
   });
   return [
-    limitRow(`opening a bag of ${stackCount.toLocaleString('en')} stacks`, median(openings), 100),
+    limitRow(`opening a bag of ${STACK_COUNT.toLocaleString('en')} stacks`, median(openings), 100),
     limitRow('a frame of scrolling through the bag', frames / 10, 2),
   ];
 }
@@ -57,5 +57,5 @@ function fillBag(): void {
     num: 1 + (i % 999),
     expiredDt: 4_000_000_000 + i,
   });
-  BagModule.Ins.updateItemInfo(Array.from({ length: stackCount }, createRecord));
+  BagModule.Ins.updateItemInfo(Array.from({ length: STACK_COUNT }, createRecord));
 }

@@ -12,7 +12,7 @@ import { limitRow, medianTimes } from './measure';
 import { openSmallStage } from './smallStage';
 
 const HERO_COUNT = 200;
-const rowHeight = 182;
+const ROW_HEIGHT = 182;
 
 /** Measures the frame that shows a hero's new level, and scrolling through a full hero storage. */
 export default async function measureHeroes() {
@@ -43,7 +43,7 @@ export default async function measureHeroes() {
   const scroll = () => {
     // Scrolls as fast as a finger can flick.
     row = (row + 0.5) % list.rowCount;
-    list.scrollerView!.scrollToOffset(0, row * rowHeight);
+    list.scrollerView!.scrollToOffset(0, row * ROW_HEIGHT);
     engine.step(1 / 60);
   };
   // Shows every picture once before measuring. Later, the pictures are already loaded.

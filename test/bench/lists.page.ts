@@ -10,9 +10,9 @@ import { component, node } from '#engine/layout/kit';
 import { Prefab } from '#engine/layout/Prefab';
 import { limitRow, medianTimes } from './measure';
 
-const entryCount = 10_000;
+const ENTRY_COUNT = 10_000;
 /** Scrolling speed in design pixels per frame: as fast as a finger can flick. */
-const scrollSpeed = 60;
+const SCROLL_SPEED = 60;
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -55,12 +55,12 @@ export default async function measureLists() {
   const root = new Prefab(listSpec, () => whiteFrame).instantiate();
   engine.root.addChild(root);
   const list = root.getComponent(ScrollerListComponent)!;
-  list.dataProvider = Array.from({ length: entryCount }, (_, i) => i);
+  list.dataProvider = Array.from({ length: ENTRY_COUNT }, (_, i) => i);
   for (let i = 0; i < 10; i++) engine.step(1 / 60);
 
   let offset = 0;
   const scroll = () => {
-    offset = (offset + scrollSpeed) % 1_000_000;
+    offset = (offset + SCROLL_SPEED) % 1_000_000;
     list.scrollerView!.scrollToOffset(0, offset);
     engine.step(1 / 60);
   };
@@ -76,7 +76,7 @@ export default async function measureLists() {
   engine.step(0);
   engine.draw = null;
   return [
-    limitRow(`a frame of scrolling through ${entryCount.toLocaleString('en')} entries`, frames / 10, 2),
+    limitRow(`a frame of scrolling through ${ENTRY_COUNT.toLocaleString('en')} entries`, frames / 10, 2),
     limitRow('list items that exist at the same time', items, 10, 'items'),
   ];
 }

@@ -7,15 +7,15 @@ import { SkeletonAnimation } from '#engine/skeleton/SkeletonAnimation';
 import { SkeletonData } from '#engine/skeleton/SkeletonData';
 import { limitRow, medianTimes } from './measure';
 
-const characterCount = 20;
-const boneCount = 20;
+const CHARACTER_COUNT = 20;
+const BONE_COUNT = 20;
 
 /**
  * Creates a skeleton as complex as a hero's: every bone turns, moves and stretches along curves, and every fourth
  * picture is a deformable mesh.
  */
 function createHeroSkeleton(): SkeletonData {
-  const names = Array.from({ length: boneCount }, (_, i) => `limb${i}`);
+  const names = Array.from({ length: BONE_COUNT }, (_, i) => `limb${i}`);
   const createSwingKeyframes = (field: string, size: number) =>
     [0, 1, 2, 3, 4].map((k) => ({ time: k / 4, [field]: (k % 2) * size + 1, curve: 0.4, c3: 0.6 }));
   const json = {
@@ -54,7 +54,7 @@ function createMesh(bone: number) {
     type: 'mesh',
     uvs: points.flatMap(([x, y]) => [x / 3, y / 3]),
     triangles: cellStarts.flatMap((i) => [i, i + 1, i + 5, i, i + 5, i + 4]),
-    vertices: points.flatMap(([x, y]) => [2, bone, x * 10, y * 10, 0.5, (bone + 1) % boneCount, x * 10, y * 10, 0.5]),
+    vertices: points.flatMap(([x, y]) => [2, bone, x * 10, y * 10, 0.5, (bone + 1) % BONE_COUNT, x * 10, y * 10, 0.5]),
   };
 }
 
@@ -68,12 +68,12 @@ export default async function measureSkeletons() {
   const createCrowd = (isShared: boolean) => {
     const parent = new Node('crowd');
     engine.root.addChild(parent);
-    for (let i = 0; i < characterCount; i++) {
+    for (let i = 0; i < CHARACTER_COUNT; i++) {
       const node = new Node('hero');
       node.setPosition((i % 5) * 120 - 240, (i >> 2) * 200 - 400);
       parent.addChild(node);
       const skeleton = node.addComponent(SkeletonAnimation, { skeletonData, isShared });
-      skeleton.setAnimation(0, 'run', true).time = i / characterCount;
+      skeleton.setAnimation(0, 'run', true).time = i / CHARACTER_COUNT;
     }
     parent.active = false;
     return () => {

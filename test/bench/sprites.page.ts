@@ -6,7 +6,7 @@ import { Node } from '#engine/scene/Node';
 import { Sprite } from '#engine/sprite/Sprite';
 import { medianTimes, ratioRow } from './measure';
 
-const spriteCount = 5000;
+const SPRITE_COUNT = 5000;
 
 export default async function measureSprites() {
   const renderer = new WebGLRenderer();
@@ -17,7 +17,7 @@ export default async function measureSprites() {
   const parent = new Node('sprites');
   engineStage.addChild(engine.root.view);
   engine.root.addChild(parent);
-  const nodes = Array.from({ length: spriteCount }, () => {
+  const nodes = Array.from({ length: SPRITE_COUNT }, () => {
     const node = new Node();
     node.setSize(20, 20);
     node.addComponent(Sprite, { spriteFrame: frame });
@@ -27,19 +27,19 @@ export default async function measureSprites() {
   redrawQueue.run();
 
   const pixiStage = new Container();
-  const pixiSprites = Array.from({ length: spriteCount }, () => pixiStage.addChild(new PixiSprite(Texture.WHITE)));
+  const pixiSprites = Array.from({ length: SPRITE_COUNT }, () => pixiStage.addChild(new PixiSprite(Texture.WHITE)));
   for (const sprite of pixiSprites) sprite.setSize(20);
 
   let time = 0;
   const result = medianTimes({
     engine: () => {
       time++;
-      for (let i = 0; i < spriteCount; i++) nodes[i].setPosition((i * 7 + time) % 700, (i * 13 + time) % 1200);
+      for (let i = 0; i < SPRITE_COUNT; i++) nodes[i].setPosition((i * 7 + time) % 700, (i * 13 + time) % 1200);
       renderer.render({ container: engineStage });
     },
     pixi: () => {
       time++;
-      for (let i = 0; i < spriteCount; i++) pixiSprites[i].position.set((i * 7 + time) % 700, (i * 13 + time) % 1200);
+      for (let i = 0; i < SPRITE_COUNT; i++) pixiSprites[i].position.set((i * 7 + time) % 700, (i * 13 + time) % 1200);
       renderer.render({ container: pixiStage });
     },
   });

@@ -4,9 +4,9 @@ import { Node } from '#engine/scene/Node';
 import { Label } from '#engine/text/Label';
 import { limitRow, medianTimes, ratioRow } from './measure';
 
-const numberCount = 300;
-const sampleTexts = ['攻击提升', '恭喜获得', '雷霆边牧', '竞技场', '首领战排名', '领取奖励', '中秋团圆礼', '全部属性'];
-const fontSizes = [20, 22, 25, 28, 32];
+const NUMBER_COUNT = 300;
+const SAMPLE_TEXTS = ['攻击提升', '恭喜获得', '雷霆边牧', '竞技场', '首领战排名', '领取奖励', '中秋团圆礼', '全部属性'];
+const FONT_SIZES = [20, 22, 25, 28, 32];
 const positionOf = (index: number): [x: number, y: number] => [
   (index % 8) * 80 - 280,
   Math.floor(index / 8) * 30 - 560,
@@ -44,7 +44,7 @@ export default async function measureTexts() {
 
   const parent = new Node('numbers');
   engine.root.addChild(parent);
-  const labels = Array.from({ length: numberCount }, (_, i) => {
+  const labels = Array.from({ length: NUMBER_COUNT }, (_, i) => {
     const node = new Node();
     node.setPosition(...positionOf(i));
     parent.addChild(node);
@@ -56,7 +56,7 @@ export default async function measureTexts() {
   let time = 0;
   const createNextNumber = (index: number) => 10000 + ((index * 7919 + ++time * 104729) % 90000);
   const updateNumbers = () => {
-    for (let i = 0; i < numberCount; i++) labels[i].showNumber(createNextNumber(i));
+    for (let i = 0; i < NUMBER_COUNT; i++) labels[i].showNumber(createNextNumber(i));
     engine.step(0.016);
   };
   // Runs for a while before measuring, like a game that has been open for some time.
@@ -70,12 +70,12 @@ export default async function measureTexts() {
     engine: updateNumbers,
     afterEngine: waitForGraphicsCard,
     bitmap: () => {
-      for (let i = 0; i < numberCount; i++) bitmapTexts[i].text = String(createNextNumber(i));
+      for (let i = 0; i < NUMBER_COUNT; i++) bitmapTexts[i].text = String(createNextNumber(i));
       renderer.render({ container: bitmapStage });
     },
     afterBitmap: waitForGraphicsCard,
     canvas: () => {
-      for (let i = 0; i < numberCount; i++) canvasTexts[i].text = String(createNextNumber(i));
+      for (let i = 0; i < NUMBER_COUNT; i++) canvasTexts[i].text = String(createNextNumber(i));
       renderer.render({ container: canvasStage });
     },
     afterCanvas: waitForGraphicsCard,
@@ -89,9 +89,9 @@ export default async function measureTexts() {
     const node = new Node();
     node.setPosition(...positionOf(i));
     engine.root.addChild(node);
-    const fontSize = fontSizes[i % fontSizes.length];
+    const fontSize = FONT_SIZES[i % FONT_SIZES.length];
     node.addComponent(Label, {
-      string: sampleTexts[i % sampleTexts.length],
+      string: SAMPLE_TEXTS[i % SAMPLE_TEXTS.length],
       fontSize,
       outlineWidth: 4,
       outlineColor: 0x8a3d0c,
@@ -116,7 +116,7 @@ export default async function measureTexts() {
 
 function createPixiTexts(TextClass: typeof Text | typeof BitmapText): [(Text | BitmapText)[], Container] {
   const stage = new Container();
-  const pixiTexts = Array.from({ length: numberCount }, (_, i) => {
+  const pixiTexts = Array.from({ length: NUMBER_COUNT }, (_, i) => {
     const text = new TextClass({ text: '0', style: { fontFamily: 'Noto Sans CJK SC', fontSize: 24, fill: 0xffffff } });
     text.position.set(...positionOf(i));
     return stage.addChild(text);

@@ -9,10 +9,10 @@ import { limitRow, median } from './measure';
 import { countTextures, measureMemory } from './pageMemory';
 import { measureOpening, openSmallStage } from './smallStage';
 
-const openingCount = 500;
+const OPENING_COUNT = 500;
 
 /** Small windows that players open many times a day. */
-const everydayViews = [
+const EVERYDAY_VIEWS = [
   'ShopBuyNumView',
   'ItemBuyView',
   'CommonBuyTimesPanel',
@@ -48,10 +48,10 @@ export default async function measureViews() {
   await openSmallStage();
   await openAndClose(100);
   const before = measureMemory();
-  await openAndClose(openingCount);
+  await openAndClose(OPENING_COUNT);
   const after = measureMemory();
   return [
-    limitRow(`heap kept by ${openingCount} openings of a window`, (after.heap - before.heap) / 1024, 500, 'KB'),
+    limitRow(`heap kept by ${OPENING_COUNT} openings of a window`, (after.heap - before.heap) / 1024, 500, 'KB'),
     limitRow('textures kept by the openings of the window', after.textures - before.textures, 0, 'textures'),
     ...(await measureEverydayViews()),
   ];
@@ -59,7 +59,7 @@ export default async function measureViews() {
 
 async function measureEverydayViews() {
   const times: [name: string, time: number][] = [];
-  for (const name of everydayViews) {
+  for (const name of EVERYDAY_VIEWS) {
     const { type, makeData } = await findView(name);
     const openingTimes: number[] = [];
     while (openingTimes.length < 9) {
@@ -72,7 +72,7 @@ async function measureEverydayViews() {
   const timeSum = times.reduce((total, [, time]) => total + time, 0);
   const [slowest, slowestTime] = times.reduce((one, other) => (other[1] > one[1] ? other : one));
   return [
-    limitRow(`opening each of the ${everydayViews.length} everyday windows once`, timeSum, 400),
+    limitRow(`opening each of the ${EVERYDAY_VIEWS.length} everyday windows once`, timeSum, 400),
     limitRow(`opening the slowest everyday window, ${slowest}`, slowestTime, 40),
   ];
 }

@@ -7,7 +7,7 @@ import WebSocket from 'ws';
 import type { Rect } from '#engine/scene/BaseNode';
 import { pageSeedScript } from '#test/harness/randomSeed';
 import { GameDriver } from './GameDriver';
-import { speedUpScript, suppressOffersScript } from './playInBrowser';
+import { SPEED_UP_SCRIPT, SUPPRESS_OFFERS_SCRIPT } from './playInBrowser';
 
 /** Timeout in milliseconds, long enough for a busy machine. */
 const WAIT_TIMEOUT = 60_000;
@@ -121,7 +121,7 @@ export class FirefoxPage extends GameDriver {
     this.context = contexts[0].context;
     await this.send('browsingContext.setViewport', { viewport: { width: 720, height: 1280 } });
     await this.send('script.addPreloadScript', {
-      functionDeclaration: `() => {${pageSeedScript('Firefox')}${speedUpScript};${suppressOffersScript}}`,
+      functionDeclaration: `() => {${pageSeedScript('Firefox')}${SPEED_UP_SCRIPT};${SUPPRESS_OFFERS_SCRIPT}}`,
     });
   }
 

@@ -10,7 +10,7 @@ const isOpenCode = (viewName: string) => `
   UIMgr.isOpen(ClassUtils.getClass('${viewName}')) &&
   !UIMgr.getView(ClassUtils.getClass('${viewName}')).isPlayAnimation`;
 
-const sceneRootCode = `(() => {
+const SCENE_ROOT_CODE = `(() => {
   let root = UIMgr.getLayer(0);
   while (root.parent) root = root.parent;
   return root;
@@ -18,7 +18,7 @@ const sceneRootCode = `(() => {
 
 /** Code for the root node of a view, or of the whole scene. Gives null while the page is loading. */
 const rootCode = (viewName?: string) =>
-  `(typeof UIMgr === 'undefined' ? null : ${viewName ? `UIMgr.getView('${viewName}')?.root` : sceneRootCode})`;
+  `(typeof UIMgr === 'undefined' ? null : ${viewName ? `UIMgr.getView('${viewName}')?.root` : SCENE_ROOT_CODE})`;
 
 /** Code for the centre of a node in page pixels. Gives null until the node is visible and can be tapped. */
 const centreCode = (node: string) => `(() => {

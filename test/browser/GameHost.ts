@@ -2,9 +2,9 @@ import { pathToFileURL } from 'node:url';
 import sirv from 'sirv';
 import '#engine/render/navigator';
 import type * as Services from './services';
-import { servicesFile } from './servicesFile';
+import { SERVICES_FILE } from './servicesFile';
 
-export const services: typeof Services = await import(pathToFileURL(servicesFile).href);
+export const services: typeof Services = await import(pathToFileURL(SERVICES_FILE).href);
 
 /**
  * Start time on the servers' clock, in epoch seconds. It is a Monday at 10:00, so that no test runs past midnight or

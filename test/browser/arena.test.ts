@@ -4,15 +4,15 @@ import { enterAsSecondPlayer, enterWithItems, game, playInBrowser, reload } from
 
 playInBrowser(60);
 
-const arenaView = 'SeasonArenaMainView';
-const readPoints = (player = game) => player.textOf('my_integral_lb', arenaView);
-const arenaModule = "ClassUtils.getClass('SeasonArenaModule').Ins";
+const ARENA_VIEW = 'SeasonArenaMainView';
+const readPoints = (player = game) => player.textOf('my_integral_lb', ARENA_VIEW);
+const ARENA_MODULE = "ClassUtils.getClass('SeasonArenaModule').Ins";
 
 async function openArena(player = game): Promise<void> {
   await player.tap('campaign_btn', 'MainView');
   await player.waitUntilOpen('CommonEntranceView');
   await player.tapText('竞技赛', 'CommonEntranceView');
-  await player.waitUntilOpen(arenaView);
+  await player.waitUntilOpen(ARENA_VIEW);
 }
 
 /** Closes the result view of a fight. Returns the change of points that the view has shown. */
@@ -26,7 +26,7 @@ async function closeResult(player = game): Promise<string> {
 
 async function attack(row: number, player = game, isFightShown = false): Promise<void> {
   const before = Number(await readPoints(player));
-  await player.tap(`rival${row} challenge_Btn`, arenaView);
+  await player.tap(`rival${row} challenge_Btn`, ARENA_VIEW);
   if (isFightShown) await player.tap('btn_skip', 'BattleFrame');
   const pointChange = Number((await closeResult(player)).replace('积分：', ''));
   await expect.poll(() => readPoints(player)).toBe(String(before + pointChange));
@@ -49,7 +49,7 @@ test('two players fight in the arena, and the attacked one can watch the replay'
   await openArena();
   await game.takeScreenshot('arena');
   await attack(5, game, true);
-  await game.tap('skip_battle_gp', arenaView);
+  await game.tap('skip_battle_gp', ARENA_VIEW);
   await attack(5);
   await attack(4);
   const lastPoints = await readPoints();
@@ -59,14 +59,14 @@ test('two players fight in the arena, and the attacked one can watch the replay'
 
   const bob = await enterAsSecondPlayer();
   await openArena(bob);
-  await bob.tap('skip_battle_gp', arenaView);
+  await bob.tap('skip_battle_gp', ARENA_VIEW);
   await attack(5, bob);
   const annId = await game.page.evaluate<number>("ClassUtils.getClass('PlayerModule').Ins.playerInfo.playerId");
   await refreshUntilListed(bob, annId);
-  await bob.page.evaluate(`${arenaModule}.challenge(${annId})`);
+  await bob.page.evaluate(`${ARENA_MODULE}.challenge(${annId})`);
   await closeResult(bob);
   await expect.poll(() => readPoints()).not.toBe(lastPoints);
-  await game.tap('record_detail_Btn', arenaView);
+  await game.tap('record_detail_Btn', ARENA_VIEW);
   await game.waitUntilOpen('SeasonArenaBattleRecordView');
   await game.takeScreenshot('arena_records');
   await game.tap('detail_Btn', 'SeasonArenaBattleRecordView');
@@ -76,9 +76,9 @@ test('two players fight in the arena, and the attacked one can watch the replay'
 
 /** Refreshes the list of opponents until it contains this player. */
 async function refreshUntilListed(player: GamePage, playerId: number): Promise<void> {
-  const isListedCode = `${arenaModule}.rivals.some(({ baseInfo }) => baseInfo.playerId === ${playerId})`;
+  const isListedCode = `${ARENA_MODULE}.rivals.some(({ baseInfo }) => baseInfo.playerId === ${playerId})`;
   while (!(await player.page.evaluate(isListedCode))) {
-    await player.tap('refresh_Btn', arenaView);
+    await player.tap('refresh_Btn', ARENA_VIEW);
     await player.page.waitForTimeout(500);
   }
 }

@@ -14,17 +14,19 @@ const RESULT_VIEW = 'CanyonBattleResultView';
 
 playInBrowser(61, HALF_RESOLUTION);
 
-const battleRuntimeCode = "ClassUtils.getClass('BattleModule').Ins.getRuntime(28)";
+const BATTLE_RUNTIME_CODE = "ClassUtils.getClass('BattleModule').Ins.getRuntime(28)";
 
 /** Waits for a running fight and returns its uuid. */
 async function waitForFight(): Promise<string> {
-  const uuid = await game.page.waitForFunction<string>(`${battleRuntimeCode}.isInBattle && ${battleRuntimeCode}.uuid`);
+  const uuid = await game.page.waitForFunction<string>(
+    `${BATTLE_RUNTIME_CODE}.isInBattle && ${BATTLE_RUNTIME_CODE}.uuid`,
+  );
   return uuid.jsonValue();
 }
 
 /** Skips fights until the view opens. */
 const skipUntilOpen = (view: string) =>
-  game.page.waitForFunction(`UIMgr.isOpen('${view}') || (${battleRuntimeCode}.scene?.skip(), false)`, undefined, {
+  game.page.waitForFunction(`UIMgr.isOpen('${view}') || (${BATTLE_RUNTIME_CODE}.scene?.skip(), false)`, undefined, {
     polling: 300,
   });
 

@@ -5,11 +5,11 @@ import { enterAsSecondPlayer, enterWithItems, game, playInBrowser, reload } from
 
 playInBrowser(21);
 
-const guildName = '啃骨头小队';
+const GUILD_NAME = '啃骨头小队';
 const expectText = (player: GamePage, name: string, view: string) => expect.poll(() => player.textOf(name, view));
 
 /** Code for the text on the guild's sign-in progress bar. */
-const progressTextCode = `UIMgr.getView(ClassUtils.getClass('GuildManagerCenterView')).root
+const PROGRESS_TEXT_CODE = `UIMgr.getView(ClassUtils.getClass('GuildManagerCenterView')).root
   .find('contributionProgressBar').find('text').getComponent(ClassUtils.getClass('Label')).string`;
 
 test('two members of a guild see what the other one does, until one of them leaves', async () => {
@@ -19,17 +19,17 @@ test('two members of a guild see what the other one does, until one of them leav
   await game.tap('createBtn', 'GuildApplicationView');
   await game.waitUntilOpen('GuildCreationView');
   await game.page.evaluate(`
-    UIMgr.getView(ClassUtils.getClass('GuildCreationView')).component('nameEdt', ClassUtils.getClass('EditBox')).string = '${guildName}'`);
+    UIMgr.getView(ClassUtils.getClass('GuildCreationView')).component('nameEdt', ClassUtils.getClass('EditBox')).string = '${GUILD_NAME}'`);
   await game.tap('createBtn', 'GuildCreationView');
   await game.waitUntilOpen('GuildMainView');
 
   await bob.page.evaluate('UIMgr.closeAllViewAndPanel()');
   await bob.tap('Guild', 'HangUpView');
   await bob.tap('searchContentBox', 'GuildApplicationView');
-  await bob.page.keyboard.type(guildName);
+  await bob.page.keyboard.type(GUILD_NAME);
   await bob.page.keyboard.press('Enter');
   await bob.tap('searchBtn', 'GuildApplicationView');
-  await expectText(bob, 'guildNameLb', 'GuildApplicationView').toBe(guildName);
+  await expectText(bob, 'guildNameLb', 'GuildApplicationView').toBe(GUILD_NAME);
   await bob.tap('list_content applyBtn', 'GuildApplicationView');
   await game.tap('build_kxzx', 'GuildMainView');
   await game.tap('applicationBtn', 'GuildManagerCenterView');
@@ -41,7 +41,7 @@ test('two members of a guild see what the other one does, until one of them leav
   // Each sign-in fills the progress bar that both players see.
   await bob.tap('build_kxzx', 'GuildMainView');
   await bob.tap('signInBtn', 'GuildManagerCenterView');
-  await expect.poll(() => game.page.evaluate(progressTextCode)).toBe('50/1000');
+  await expect.poll(() => game.page.evaluate(PROGRESS_TEXT_CODE)).toBe('50/1000');
   await bob.closeRewardPanel();
 
   await game.tapText('操作', 'GuildManagerCenterView');

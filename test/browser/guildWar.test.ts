@@ -6,8 +6,8 @@ import { enterAsNewPlayer, game, HALF_RESOLUTION, host, playInBrowser, reload } 
 
 playInBrowser(60, HALF_RESOLUTION, { hasQuickWars: true });
 
-const warView = 'GuildWarMainView';
-const warModuleCode = "ClassUtils.getClass('GuildWarModule').Ins";
+const WAR_VIEW = 'GuildWarMainView';
+const WAR_MODULE_CODE = "ClassUtils.getClass('GuildWarModule').Ins";
 const readValue = <T>(expression: string): Promise<T> =>
   game.page.evaluate(`JSON.parse(JSON.stringify(${expression}))`);
 const readServerTime = () => readValue<number>("ClassUtils.getClass('TimerManager').Ins.getServerTime()");
@@ -18,7 +18,7 @@ async function advanceAndOpenMap(seconds: number): Promise<void> {
   await reload();
   await game.tap('Guild', 'HangUpView');
   await game.tap('build_ghz', 'GuildMainView');
-  await game.waitUntilOpen(warView);
+  await game.waitUntilOpen(WAR_VIEW);
 }
 
 /**
@@ -26,7 +26,7 @@ async function advanceAndOpenMap(seconds: number): Promise<void> {
  * moves the clock to the next cycle first.
  */
 async function getSecondsUntil(status: Status): Promise<number> {
-  const rounds = await readValue<Round[]>(`${warModuleCode}.rounds`);
+  const rounds = await readValue<Round[]>(`${WAR_MODULE_CODE}.rounds`);
   const time = await readServerTime();
   const phases = rounds.flatMap(({ sInfos }) => sInfos);
   const nextPhase = phases.find((phase) => phase.status === status && phase.startDt >= time);
@@ -34,7 +34,7 @@ async function getSecondsUntil(status: Status): Promise<number> {
   // Moves the clock without opening the guild war map, because the new cycle may not have a map yet.
   host.advanceClock(phases[phases.length - 1].startDt - time + 1);
   await reload();
-  await game.page.waitForFunction(`${warModuleCode}.rounds.length > 0`);
+  await game.page.waitForFunction(`${WAR_MODULE_CODE}.rounds.length > 0`);
   return getSecondsUntil(status);
 }
 
@@ -44,16 +44,16 @@ test('a guild member enrols for the guild war, sees its result, and watches the 
     playerId = id;
     host.command(id, 'joinGuild', { id: 8 });
   });
-  await game.page.waitForFunction(`${warModuleCode}.rounds.length > 0`);
+  await game.page.waitForFunction(`${WAR_MODULE_CODE}.rounds.length > 0`);
   await advanceAndOpenMap(await getSecondsUntil(Status.Adjust));
-  await game.tap('apply_btn', warView);
-  await game.waitUntilTextShown('已报名', warView);
+  await game.tap('apply_btn', WAR_VIEW);
+  await game.waitUntilTextShown('已报名', WAR_VIEW);
   await game.takeScreenshot('war-enrolled');
 
   await advanceAndOpenMap((await getSecondsUntil(Status.Battle)) + 12);
-  await game.page.waitForFunction(`${warModuleCode}.myRecords.length === 3`);
+  await game.page.waitForFunction(`${WAR_MODULE_CODE}.myRecords.length === 3`);
   const routes = await readValue<Route[]>(
-    `${warModuleCode}.myRecords.map(({ index, result, records }) => ({ index, result, records: [...records] }))`,
+    `${WAR_MODULE_CODE}.myRecords.map(({ index, result, records }) => ({ index, result, records: [...records] }))`,
   );
   const lastDuelTimes = routes.map(({ records = [] }) => Array.from(records).at(-1)?.battleDt ?? 0);
   await game.takeScreenshot('war-battle');
@@ -74,7 +74,7 @@ test('a guild member enrols for the guild war, sees its result, and watches the 
   const isOwn = ({ challenger }: { challenger?: number }) => challenger === playerId;
   const route = routes.find(({ records = [] }) => Array.from(records).some(isOwn))!;
   const duels = Array.from(route.records!).reverse();
-  await game.tap('battle_team_btn', warView);
+  await game.tap('battle_team_btn', WAR_VIEW);
   await game.tapText(`${['上路', '中路', '下路'][route.index! - 1]}战况`, 'GuildWarFightDetailView');
   await game.page.evaluate(`UIMgr.getView(ClassUtils.getClass('GuildWarFightDetailView')).component('fight_list',
     ClassUtils.getClass('ScrollerListComponent')).scrollToIndex(${duels.findIndex(isOwn)})`);

@@ -24,7 +24,7 @@ export const HALF_RESOLUTION = 0.5;
  * While a test waits in `hurry`, each frame runs up to 8 engine steps, so that animations end sooner. While files are
  * loading or a request is open, each frame runs only one step.
  */
-export const speedUpScript = `{
+export const SPEED_UP_SCRIPT = `{
   let engine;
   let isHurried = false;
   window.hurry = (found) => {
@@ -64,7 +64,7 @@ const FIRST_OFFER_PRIORITY: HomeNotificationPriority.SignIn = 6;
  * Suppresses offers on the home screen, because they would cover what most tests tap. Tests that need offers set
  * `acceptsOffers`.
  */
-export const suppressOffersScript = `Object.defineProperty(window, 'CommonModule', {
+export const SUPPRESS_OFFERS_SCRIPT = `Object.defineProperty(window, 'CommonModule', {
   configurable: true,
   set(value) {
     Object.defineProperty(window, 'CommonModule', { value });
@@ -113,8 +113,8 @@ async function openProfile(deviceScaleFactor: number): Promise<GamePage> {
   const player = browser!.contexts().length;
   const profile = await browser!.newContext({ viewport: { width: 720, height: 1280 }, deviceScaleFactor });
   await profile.addInitScript(pageSeedScript(`${expect.getState().currentTestName} ${player}`));
-  await profile.addInitScript(speedUpScript);
-  await profile.addInitScript(suppressOffersScript);
+  await profile.addInitScript(SPEED_UP_SCRIPT);
+  await profile.addInitScript(SUPPRESS_OFFERS_SCRIPT);
   return new GamePage(await profile.newPage());
 }
 

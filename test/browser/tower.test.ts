@@ -5,7 +5,7 @@ playInBrowser(61);
 
 const readFloor = (): Promise<number> =>
   game.page.evaluate("ClassUtils.getClass('ChampionModule').Ins.championInfo?.id ?? 0");
-const isTowerReadyCode = "!UIMgr.getView(ClassUtils.getClass('ChampionView')).getElm('blockNode').active";
+const IS_TOWER_READY_CODE = "!UIMgr.getView(ClassUtils.getClass('ChampionView')).getElm('blockNode').active";
 
 async function openTower(): Promise<void> {
   await game.tapText('冒险');
@@ -23,7 +23,7 @@ async function fightForNextFloor(isFightShown: boolean): Promise<void> {
   if (isFightShown) await game.tap('btn_skip', 'BattleFrame');
   await game.tap('black_bg_node', 'BattleResultView');
   await game.waitUntilClosed('BattleFrame');
-  await game.waitFor(isTowerReadyCode);
+  await game.waitFor(IS_TOWER_READY_CODE);
 }
 
 test('a player climbs to the roof, opens the chest, continues in the next tower, and loses on a much higher floor', async () => {
@@ -42,7 +42,7 @@ test('a player climbs to the roof, opens the chest, continues in the next tower,
 
   await game.tap('rewardBox', 'ChampionView');
   await game.closeRewardPanel();
-  await game.waitFor(isTowerReadyCode);
+  await game.waitFor(IS_TOWER_READY_CODE);
   await game.takeScreenshot('tower-next');
   await fightForNextFloor(false);
   expect(await readFloor()).toBe(12);

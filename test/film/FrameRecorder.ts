@@ -6,7 +6,7 @@ import { SceneDriver } from '../harness/SceneDriver';
 import { Sheet } from './Sheet';
 
 /** Margin around the node in a close-up, in design pixels. */
-const closeUpMargin = 40;
+const CLOSE_UP_MARGIN = 40;
 
 export interface FilmSize {
   frames: number;
@@ -68,10 +68,10 @@ export class FrameRecorder extends SceneDriver {
     const { density } = engine.viewport;
     const rect = node.worldRect();
     return {
-      x: width / 2 + (rect.x - closeUpMargin) * density,
-      y: height / 2 - (rect.y + rect.height + closeUpMargin) * density,
-      width: (rect.width + 2 * closeUpMargin) * density,
-      height: (rect.height + 2 * closeUpMargin) * density,
+      x: width / 2 + (rect.x - CLOSE_UP_MARGIN) * density,
+      y: height / 2 - (rect.y + rect.height + CLOSE_UP_MARGIN) * density,
+      width: (rect.width + 2 * CLOSE_UP_MARGIN) * density,
+      height: (rect.height + 2 * CLOSE_UP_MARGIN) * density,
     };
   }
 }

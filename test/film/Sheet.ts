@@ -1,7 +1,7 @@
 import type { Rect } from '#engine/scene/BaseNode';
 
-const gap = 6;
-const captionHeight = 18;
+const GAP = 6;
+const CAPTION_HEIGHT = 18;
 
 /** Arranges pictures of the same size in a grid, each with a caption. */
 export class Sheet {
@@ -26,17 +26,17 @@ export class Sheet {
   toURL(): string {
     const { cells, columns, width, height } = this;
     const canvas = document.createElement('canvas');
-    canvas.width = Math.min(columns, cells.length) * (width + gap);
-    canvas.height = Math.ceil(cells.length / columns) * (height + gap + captionHeight);
+    canvas.width = Math.min(columns, cells.length) * (width + GAP);
+    canvas.height = Math.ceil(cells.length / columns) * (height + GAP + CAPTION_HEIGHT);
     const context = canvas.getContext('2d')!;
     context.fillStyle = '#444';
     context.fillRect(0, 0, canvas.width, canvas.height);
     context.fillStyle = '#fff';
     context.font = '13px sans-serif';
     cells.forEach(({ caption, picture }, i) => {
-      const x = (i % columns) * (width + gap);
-      const y = Math.floor(i / columns) * (height + gap + captionHeight);
-      context.drawImage(picture, x, y + captionHeight);
+      const x = (i % columns) * (width + GAP);
+      const y = Math.floor(i / columns) * (height + GAP + CAPTION_HEIGHT);
+      context.drawImage(picture, x, y + CAPTION_HEIGHT);
       context.fillText(caption, x + 2, y + 13, width);
     });
     return canvas.toDataURL();

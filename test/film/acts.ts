@@ -11,9 +11,9 @@ import type { FrameRecorder } from './FrameRecorder';
 import { findVisibleNode, tapPointOf } from './findVisibleNode';
 
 /** Duration of a tap in frames. */
-const tapFrames = 5;
+const TAP_FRAMES = 5;
 /** Duration of a drag in frames. */
-const dragFrames = 12;
+const DRAG_FRAMES = 12;
 
 /** Actions that a film can contain, by name. The film tool takes them as arguments, for example `tap=btn_close`. */
 export const acts: Record<string, (camera: FrameRecorder, argument: string) => Promise<void>> = {
@@ -61,7 +61,7 @@ export const acts: Record<string, (camera: FrameRecorder, argument: string) => P
     while (pointer.isIgnoringTouches(findVisibleNode(target))) await camera.runFrames(1);
     const { x, y } = tapPointOf(target);
     pointer.down(x, y);
-    await camera.runFrames(tapFrames);
+    await camera.runFrames(TAP_FRAMES);
     pointer.up(x, y);
   },
 
@@ -74,8 +74,8 @@ export const acts: Record<string, (camera: FrameRecorder, argument: string) => P
     const { x, y } = tapPointOf(target);
     const [goalX, goalY] = [x + Number(right), y + Number(up)];
     pointer.down(x, y);
-    for (let i = 1; i <= dragFrames; i++) {
-      pointer.move(x + ((goalX - x) * i) / dragFrames, y + ((goalY - y) * i) / dragFrames);
+    for (let i = 1; i <= DRAG_FRAMES; i++) {
+      pointer.move(x + ((goalX - x) * i) / DRAG_FRAMES, y + ((goalY - y) * i) / DRAG_FRAMES);
       await camera.runFrames(1);
     }
     pointer.up(goalX, goalY);

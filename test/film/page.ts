@@ -12,7 +12,7 @@ import { looksDifferent, readPicture } from './looksDifferent';
 import { Sheet } from './Sheet';
 
 /** Number of frames to wait until the animations after an action have ended. */
-const settleFrames = 90;
+const SETTLE_FRAMES = 90;
 
 export interface FilmRequest extends FilmSize {
   /** Actions, each with its argument. Only the last one is recorded; the others lead up to it. */
@@ -40,10 +40,10 @@ export const film = {
       if (!acts[name]) throw new Error(`Unknown action "${name}". Use one of these: ${Object.keys(acts).join(', ')}`);
       await acts[name](camera, argument);
     };
-    await camera.runFrames(settleFrames);
+    await camera.runFrames(SETTLE_FRAMES);
     for (const act of requestedActs.slice(0, -1)) {
       await runAct(act);
-      await camera.runFrames(settleFrames);
+      await camera.runFrames(SETTLE_FRAMES);
     }
     const sheet = await camera.record(
       () => runAct(requestedActs[requestedActs.length - 1]),

@@ -5,7 +5,7 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { EPropType_Prop_Enum } from '#proxy/PropProto';
 
 const { EEntityTypeHeroArtifact, EEntityTypeItem } = EEntityType_Common_Enum;
-const sampleCounts = [12, 8, 36, 24, 5, 18, 66, 9, 120, 7, 240, 99, 58, 412, 36, 77, 150, 999, 120_000, 64, 8600, 320];
+const SAMPLE_COUNTS = [12, 8, 36, 24, 5, 18, 66, 9, 120, 7, 240, 99, 58, 412, 36, 77, 150, 999, 120_000, 64, 8600, 320];
 
 const compareRarity = (a: { color: number }, b: { color: number }) => b.color - a.color;
 
@@ -24,7 +24,7 @@ export function createSampleItems(): EntityRecord[] {
     ...generalItems.map(({ id }, i) => ({
       type: EEntityTypeItem,
       code: id,
-      num: sampleCounts[i % sampleCounts.length],
+      num: SAMPLE_COUNTS[i % SAMPLE_COUNTS.length],
     })),
   ];
 }

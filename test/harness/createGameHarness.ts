@@ -14,7 +14,7 @@ import { Main } from '../../src/Main';
 import { ClientHarness } from './ClientHarness';
 import { muteHomeNotifications } from './muteHomeNotifications';
 
-const agentConfig = { project: 'local', HttpSerever: 'http://local/game_api', AgentCode: 'local', version: '1' };
+const AGENT_CONFIG = { project: 'local', HttpSerever: 'http://local/game_api', AgentCode: 'local', version: '1' };
 
 /** The whole client and the local services, in one process. Server and device keep their stored data. */
 export class GameHarness extends ClientHarness {
@@ -38,7 +38,7 @@ export class GameHarness extends ClientHarness {
   constructor(switches: readonly string[] = []) {
     super();
     this.switches = ['CloseGuide:1', ...switches];
-    vi.stubGlobal('agent', agentConfig);
+    vi.stubGlobal('agent', AGENT_CONFIG);
     this.startServer();
     this.openPage();
   }

@@ -7,7 +7,7 @@ import { sticker } from '../stickers';
 const uiPath = (name: string) => `champion/ui/${name}`;
 const mainViewPath = (name: string) => uiPath(`mainView/${name}`);
 
-const colors = Object.keys(tree.PLUSH_COLORS) as tree.PlushColor[];
+const COLORS = Object.keys(tree.PLUSH_COLORS) as tree.PlushColor[];
 
 /** Pictures of the towers that the cats climb. */
 export default placeOnPage('champion', [
@@ -16,7 +16,7 @@ export default placeOnPage('champion', [
   tiledPicture(uiPath('hills'), 1080, 400, tree.hills(1080, 400)),
 
   picture(uiPath('post'), 48, 176, tree.scratchingPost(176)),
-  ...colors.flatMap((color) => [
+  ...COLORS.flatMap((color) => [
     picture(uiPath(`board_${color}`), 536, 63, tree.board(536, color)),
     picture(uiPath(`fringe_${color}`), 536, 20, tree.fringe(536, color)),
     picture(uiPath(`den_${color}`), 213, 177, tree.catHouse(color)),

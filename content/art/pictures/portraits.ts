@@ -3,7 +3,7 @@ import { at } from '../core';
 import { fullFigureOf, leaningFigureOf, PORTRAIT_SIZE, portraitOf } from '../heads';
 import { centeredPicture, type Picture, splitAcrossPages } from '../picture';
 
-const margin = (PORTRAIT_SIZE - 96) / 2;
+const MARGIN = (PORTRAIT_SIZE - 96) / 2;
 
 const isPlayable = ({ kind }: Character) => kind === 'hero' || kind === 'summoner';
 
@@ -14,7 +14,7 @@ export default [
     18,
     CHARACTERS.map((character) => ({
       ...centeredPicture(`shuzhi/avatar/${character.id}`, PORTRAIT_SIZE, PORTRAIT_SIZE, portraitOf(character)),
-      box: [margin, margin, 96, 96] as const,
+      box: [MARGIN, MARGIN, 96, 96] as const,
     })),
   ),
   ...CHARACTERS.map((character) =>

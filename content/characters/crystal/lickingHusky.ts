@@ -110,9 +110,9 @@ export function lickingHusky(): Figure {
   };
 }
 
-const leanRadians = (LEAN_ANGLE * Math.PI) / 180;
+const LEAN_RADIANS = (LEAN_ANGLE * Math.PI) / 180;
 /** Position of the husky's mouth when he leans back. */
 const TONGUE_POSITION: Point = [
-  MOUTH_POSITION[0] * Math.cos(leanRadians) - MOUTH_POSITION[1] * Math.sin(leanRadians),
-  MOUTH_POSITION[0] * Math.sin(leanRadians) + MOUTH_POSITION[1] * Math.cos(leanRadians),
+  MOUTH_POSITION[0] * Math.cos(LEAN_RADIANS) - MOUTH_POSITION[1] * Math.sin(LEAN_RADIANS),
+  MOUTH_POSITION[0] * Math.sin(LEAN_RADIANS) + MOUTH_POSITION[1] * Math.cos(LEAN_RADIANS),
 ];

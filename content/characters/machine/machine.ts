@@ -105,7 +105,7 @@ const machineParts = (): Part[] => [
 ];
 
 /** Bones that have a parent other than the root, or that don't turn around their part's position. */
-const specialBones: Bone[] = [
+const SPECIAL_BONES: Bone[] = [
   { name: 'trolley', parent: 'root', at: [2, -164] },
   { name: 'rope', parent: 'trolley', at: [0, CLAW_POSITION[1] - ROPE_LENGTH] },
   { name: 'claw', parent: 'trolley', at: CLAW_POSITION },
@@ -114,14 +114,14 @@ const specialBones: Bone[] = [
   { name: 'guest', parent: 'trolley', at: CLAW_POSITION },
 ];
 
-const specialBoneNames = new Set(specialBones.map(({ name }) => name));
+const SPECIAL_BONE_NAMES = new Set(SPECIAL_BONES.map(({ name }) => name));
 
 /** The claw machine, a giant dog's head. The middle of its window is at 0, 0. */
 export function toyMachine(): Figure {
   const parts = machineParts();
   const simpleBones = parts.flatMap(({ name, bone, at: position = [0, 0] }): Bone[] =>
-    bone !== name || specialBoneNames.has(name) ? [] : [{ name, parent: 'root', at: position }],
+    bone !== name || SPECIAL_BONE_NAMES.has(name) ? [] : [{ name, parent: 'root', at: position }],
   );
   const actions = { daiji: idleAction(), zhuaqu: diveAction(), sousuo: searchAction(), chuqiu: givePrizeAction() };
-  return { units: 1, bones: [...specialBones, ...simpleBones], parts, actions };
+  return { units: 1, bones: [...SPECIAL_BONES, ...simpleBones], parts, actions };
 }

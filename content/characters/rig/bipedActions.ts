@@ -146,7 +146,7 @@ const hopPoses = (start: number): PoseKeyframe<BipedBone>[] => [
   ],
   [start + 0.54, 'smooth', { body: 0, head: 0 }],
 ];
-const armsUpPose: PoseKeyframe<BipedBone>[2] = { armNear: 98, armFar: { turn: -68, x: 8 }, weapon: 64 };
+const ARMS_UP_POSE: PoseKeyframe<BipedBone>[2] = { armNear: 98, armFar: { turn: -68, x: 8 }, weapon: 64 };
 
 const cheerAction: BipedAction = {
   bones: {
@@ -161,10 +161,10 @@ const cheerAction: BipedAction = {
       [CHEER_DURATION, 0],
     ),
     ...animateBones<BipedBone>(CHEER_DURATION, [
-      [0, 'linear', armsUpPose],
+      [0, 'linear', ARMS_UP_POSE],
       ...hopPoses(0),
       ...hopPoses(0.54),
-      [CHEER_DURATION, 'smooth', armsUpPose],
+      [CHEER_DURATION, 'smooth', ARMS_UP_POSE],
     ]),
     tail: { turn: sineKeyframes(CHEER_DURATION, CHEER_DURATION / 5, 16) },
   },

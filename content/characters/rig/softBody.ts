@@ -26,7 +26,7 @@ interface SoftBody {
 
 type SoftBodyKind = Exclude<EnemyLook['foe'], 'cat'>;
 
-const softBodyBones = { bone: 'lump', chain: ['lump', 'cap'] };
+const SOFT_BODY_BONES = { bone: 'lump', chain: ['lump', 'cap'] };
 const faceParts = (eyes: Parameters<typeof enemyEyes>[0], mouth: Parameters<typeof enemyMouth>): Part[] => [
   { name: 'mouth', bone: 'face', drawing: enemyMouth(...mouth) },
   { name: 'eyes', bone: 'face', drawing: enemyEyes(eyes) },
@@ -37,7 +37,7 @@ const BODIES_BY_KIND: Record<SoftBodyKind, (tint: EnemyLook['tint']) => SoftBody
     const { body, cap } = foamEnemy(tint);
     return {
       parts: [
-        { name: 'body', drawing: body, ...softBodyBones },
+        { name: 'body', drawing: body, ...SOFT_BODY_BONES },
         ...faceParts({ left: -10, right: 34, y: -48, rx: 13, ry: 15 }, [14, -27, 32]),
         { name: 'cap', bone: 'cap', drawing: cap },
       ],
@@ -51,7 +51,7 @@ const BODIES_BY_KIND: Record<SoftBodyKind, (tint: EnemyLook['tint']) => SoftBody
       parts: [
         { name: 'boltNear', bone: 'limbNear', drawing: boltNear },
         { name: 'boltFar', bone: 'limbFar', drawing: boltFar },
-        { name: 'body', drawing: body, ...softBodyBones },
+        { name: 'body', drawing: body, ...SOFT_BODY_BONES },
         ...faceParts({ left: -12, right: 32, y: -56, rx: 13, ry: 15 }, [12, -34, 32]),
       ],
       joints: { limbNear: [-26, -44], limbFar: [34, -44] },
@@ -82,7 +82,7 @@ const BODIES_BY_KIND: Record<SoftBodyKind, (tint: EnemyLook['tint']) => SoftBody
         { name: 'legNear', bone: 'limbNear', drawing: legNear },
         { name: 'legMiddle', bone: 'lump', drawing: legMiddle },
         { name: 'legFar', bone: 'limbFar', drawing: legFar },
-        { name: 'body', drawing: body, ...softBodyBones },
+        { name: 'body', drawing: body, ...SOFT_BODY_BONES },
         ...faceParts({ left: 0, right: 38, y: -46, rx: 12, ry: 14 }, [20, -25, 24]),
         { name: 'cap', bone: 'cap', drawing: cap },
       ],

@@ -57,7 +57,7 @@ const festivalTasks = (token: ItemName, tasks: readonly (readonly [TaskSubType, 
     item(token, 2),
   ]);
 
-const recruitingTasks = [1, 3, 5, 8, 10].map((num) => [TaskSubType.HighGashaponTimes, num, '累计招募{0}次'] as const);
+const RECRUITING_TASKS = [1, 3, 5, 8, 10].map((num) => [TaskSubType.HighGashaponTimes, num, '累计招募{0}次'] as const);
 
 /** Tasks that give points for the honor pass. Players are expected to finish five of them a day. */
 const honorPassTasks = (
@@ -75,8 +75,8 @@ const honorPassTasks = (
 const TASK_LISTS: Readonly<Record<TaskListCode, readonly TaskEntry[]>> = {
   [Code.DailyCommonTask]: dailyTasks,
   [Code.MonthCommonTask]: monthlyTasks,
-  [Code.FlashCapsuleHigh]: festivalTasks('candy', recruitingTasks),
-  [Code.FlashCapsuleHigh7010]: festivalTasks('lantern', recruitingTasks),
+  [Code.FlashCapsuleHigh]: festivalTasks('candy', RECRUITING_TASKS),
+  [Code.FlashCapsuleHigh7010]: festivalTasks('lantern', RECRUITING_TASKS),
   [Code.OfferTask]: festivalTasks('candy', [
     [TaskSubType.HangUpBoss, 3, '击退{0}名首领'],
     [TaskSubType.HangUpSystemClickTimes, 200, '在战场上点击敌人{0}次'],
@@ -99,7 +99,7 @@ const TASK_LISTS: Readonly<Record<TaskListCode, readonly TaskEntry[]>> = {
   ]),
 };
 
-const taskRows = Object.entries(TASK_LISTS).flatMap(([list, entries]) =>
+const TASK_ROWS = Object.entries(TASK_LISTS).flatMap(([list, entries]) =>
   entries.map(([taskSubType, goal, text, ...rewards], i) => {
     const target = [goal].flat();
     return {
@@ -143,5 +143,5 @@ export default [
       condition ? [{ moduleId: getActivityModuleId(code), condition, rewards: [] }] : [],
     ),
   ),
-  tableRows(ActivityTaskLO, taskRows),
+  tableRows(ActivityTaskLO, TASK_ROWS),
 ];

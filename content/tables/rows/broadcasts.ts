@@ -28,7 +28,7 @@ const BROADCASTS: readonly (readonly [type: number, content: string, show: Show,
   ),
 ];
 
-const unusedColumns = { level: 0, priority: 0, condition: '', isRanomd: 0 };
+const UNUSED_COLUMNS = { level: 0, priority: 0, condition: '', isRanomd: 0 };
 
 export default [
   tableRows(
@@ -38,7 +38,7 @@ export default [
   tableRows(
     BroadcastLO,
     BROADCASTS.map(([type, content, show, param]) => ({
-      ...unusedColumns,
+      ...UNUSED_COLUMNS,
       type,
       content,
       show,

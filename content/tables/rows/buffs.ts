@@ -123,9 +123,9 @@ const BUFFS = {
 } as const satisfies Record<string, Buff>;
 export type BuffName = keyof typeof BUFFS;
 
-const buffEntries: readonly (readonly [string, Buff])[] = Object.entries(BUFFS);
+const BUFF_ENTRIES: readonly (readonly [string, Buff])[] = Object.entries(BUFFS);
 
-export const buffCode = (name: BuffName): number => buffEntries.findIndex(([known]) => known === name) + 1;
+export const buffCode = (name: BuffName): number => BUFF_ENTRIES.findIndex(([known]) => known === name) + 1;
 
 export function describeBuff(name: BuffName): string {
   const { words, rounds, attr }: Buff = BUFFS[name];
@@ -135,7 +135,7 @@ export function describeBuff(name: BuffName): string {
 export default [
   tableRows(
     BuffLO,
-    buffEntries.map(([, { type, rounds, attr }], i) => ({
+    BUFF_ENTRIES.map(([, { type, rounds, attr }], i) => ({
       code: i + 1,
       type,
       totalTimes: rounds,
@@ -145,7 +145,7 @@ export default [
   ),
   tableRows(
     BuffResLO,
-    buffEntries.map(([key, buff]) => ({
+    BUFF_ENTRIES.map(([key, buff]) => ({
       type: buff.type,
       icon: buff.icon,
       jumpName: buff.name,

@@ -11,7 +11,7 @@ import { numbersUpTo } from '../growth';
 import { diamonds, item } from '../items';
 
 const { day: dailyPay, week: weeklyPay } = BUDGET.community;
-const streamingPay = BUDGET.streaming.day;
+const STREAMING_PAY = BUDGET.streaming.day;
 
 type TaskEntry = readonly [taskType: TaskSubType, target: number, text: string, reward: EntityTriple];
 
@@ -26,9 +26,9 @@ const COMMUNITY_TASKS: readonly TaskEntry[] = [
 
 /** Daily tasks for minutes of streaming. */
 const STREAMING_TASKS: readonly TaskEntry[] = [
-  [TaskSubType.LiveStateDuration, 10, '累计直播10分钟', item('cookie', streamingPay.cookie)],
-  [TaskSubType.LiveStateDuration, 30, '累计直播30分钟', diamonds(streamingPay.diamonds * 0.4)],
-  [TaskSubType.LiveStateDuration, 60, '累计直播60分钟', diamonds(streamingPay.diamonds * 0.6)],
+  [TaskSubType.LiveStateDuration, 10, '累计直播10分钟', item('cookie', STREAMING_PAY.cookie)],
+  [TaskSubType.LiveStateDuration, 30, '累计直播30分钟', diamonds(STREAMING_PAY.diamonds * 0.4)],
+  [TaskSubType.LiveStateDuration, 60, '累计直播60分钟', diamonds(STREAMING_PAY.diamonds * 0.6)],
 ];
 
 /** Rewards for visiting the community, by the number of days with a visit. */

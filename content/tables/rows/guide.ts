@@ -83,17 +83,21 @@ const GEAR_TAB = '1';
 const RUNES_TAB = '3';
 
 /** Name of the first enemy in the campaign. */
-const firstEnemyName = ENEMIES.find(({ subType }) => creepId(subType) === STAGES[0].waves[0].creeps[0][0])!.name;
+const FIRST_ENEMY_NAME = ENEMIES.find(({ subType }) => creepId(subType) === STAGES[0].waves[0].creeps[0][0])!.name;
 
 /** Guide for the first three minutes of the game. Players who have already got further don't need it. */
 const FIRST_STEPS: readonly Step[] = [
-  createStep(101, [[['foe'], '快点它！', `嘘！${firstEnemyName}来偷狗粮！\n${highlight('用手指点它')}，把它打跑！`]], {
-    condition: [['shown', 'HangUpView']],
-    operation: [['!tapsStopped'], ['reached', '2']],
-    toucharea: ['round', '118'],
-    guideType: GuideOperationType.EVENT_INTERACT,
-    offset: [0, 66],
-  }),
+  createStep(
+    101,
+    [[['foe'], '快点它！', `嘘！${FIRST_ENEMY_NAME}来偷狗粮！\n${highlight('用手指点它')}，把它打跑！`]],
+    {
+      condition: [['shown', 'HangUpView']],
+      operation: [['!tapsStopped'], ['reached', '2']],
+      toucharea: ['round', '118'],
+      guideType: GuideOperationType.EVENT_INTERACT,
+      offset: [0, 66],
+    },
+  ),
   createStep(
     102,
     [

@@ -12,7 +12,7 @@ const BOSS_COUNT = 150;
  */
 const BOSS_STRENGTH = 350;
 
-const emptyCreeps = { creep2: '', creep3: '', creep4: '', creep5: '', creep6: '' } as const;
+const EMPTY_CREEPS = { creep2: '', creep3: '', creep4: '', creep5: '', creep6: '' } as const;
 
 export default [
   tableRows(
@@ -22,7 +22,7 @@ export default [
       return {
         id: i + 1,
         name,
-        ...emptyCreeps,
+        ...EMPTY_CREEPS,
         creep1: [creepId(subType), 1, BOSS_STRENGTH] as const,
         fightCapacity: 10_000 * (i + 1) ** 2,
         challengeRewards: [guildContribution(50), item('stone', 7)],

@@ -65,7 +65,7 @@ const BARGAINS: typeof OFFERS = [
   [item('luckyBag', 8), 5],
 ];
 
-const liveGoods = [...OFFERS, ...BARGAINS].map(([entity, tenths, maxPurchases = 1], i): LiveGoods => {
+const LIVE_GOODS = [...OFFERS, ...BARGAINS].map(([entity, tenths, maxPurchases = 1], i): LiveGoods => {
   const usualPrice = originalPrice([entity]);
   const price = Math.floor((usualPrice * tenths) / 10);
   const [, gift] = GIFTS_BY_MIN_PRICE.find(([minPrice]) => price >= minPrice)!;
@@ -83,7 +83,7 @@ const liveGoods = [...OFFERS, ...BARGAINS].map(([entity, tenths, maxPurchases = 
 export default [
   tableRows(ActivityRowsLO, [
     activityRows(Code.LiveRefreshShop, [
-      liveGoods,
+      LIVE_GOODS,
       [[diamonds(50)], 3],
       HOST_LINES,
       GIFT_KEYS.map((gift) => [gift, item(DISHES_BY_GIFT[gift])] as const),

@@ -23,7 +23,7 @@ const DRAWS_PER_WEEK = TOKENS_PER_HOUR * POT_HOURS_PER_WEEK;
 
 /** Luck points that fill the star, and number of shards that players get for a full star. */
 const [LUCK_PER_STAR, SHARDS_PER_STAR] = [150, 3];
-const starShardRatio = (SHARDS_PER_STAR * DRAWS_PER_WEEK) / LUCK_PER_STAR / weeklyPayPerBoard('redShard');
+const STAR_SHARD_RATIO = (SHARDS_PER_STAR * DRAWS_PER_WEEK) / LUCK_PER_STAR / weeklyPayPerBoard('redShard');
 
 /** Returns the prizes of the ring, clockwise from the first slot. Prizes of the same kind are never neighbours. */
 function createRingPrizes(shardRatio: number): WeightedPrize[] {
@@ -66,7 +66,7 @@ const RING_ACTIVITIES: readonly RingActivity[] = [
   {
     code: Code.ImmortalTreasure,
     token: 'pearl',
-    prizes: createRingPrizes(1 - starShardRatio),
+    prizes: createRingPrizes(1 - STAR_SHARD_RATIO),
     star: [LUCK_PER_STAR, [item('redShard', SHARDS_PER_STAR)]],
     rules: [
       '1. 每次寻宝消耗1颗符文宝珠，活动期间挂机每小时获得2颗。',

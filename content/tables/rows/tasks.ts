@@ -20,9 +20,9 @@ const { day: dailyPay, week: weeklyPay } = BUDGET.tasks;
 const experiencePoints = (pointType: Exp, num: number): EntityTriple => [Entity.EEntityTypeExp, pointType, num];
 
 /** Columns with the same value in all tasks and achievements. */
-const defaultColumns = { costs: [], icon: '', desc: '', progress: 0, jumpModuleParams: '', battleType: 0 };
+const DEFAULT_COLUMNS = { costs: [], icon: '', desc: '', progress: 0, jumpModuleParams: '', battleType: 0 };
 /** Further columns with the same value in all daily and weekly tasks. */
-const defaultTaskColumns = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetTimes: 1, isAuto: 0 };
+const DEFAULT_TASK_COLUMNS = { title: '', isInit: 1, preTask: 0, isNow: 1, map: 0, targetTimes: 1, isAuto: 0 };
 
 /**
  * Tasks that players finish on a normal day anyway: [what is counted, daily target, weekly target, points of the daily
@@ -66,8 +66,8 @@ function createTaskRows(
     const [subType, , , , text] = commonTask;
     const [target, num] = targetAndPointsOf(commonTask);
     return {
-      ...defaultColumns,
-      ...defaultTaskColumns,
+      ...DEFAULT_COLUMNS,
+      ...DEFAULT_TASK_COLUMNS,
       code: type * 1000 + i + 1,
       type,
       subType,
@@ -118,7 +118,7 @@ const ACHIEVEMENT_SERIES = [
 
 const achievementRows = ACHIEVEMENT_SERIES.flatMap(([subType, goals, otherTargets, text], seriesIndex) =>
   goals.map((goal, step) => ({
-    ...defaultColumns,
+    ...DEFAULT_COLUMNS,
     code: 11_000 + 10 * (seriesIndex + 1) + step,
     type: Type.SecondAchievement,
     subType,

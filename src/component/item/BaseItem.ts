@@ -22,7 +22,7 @@ declare module '#engine/layout/ComponentTypes' {
 
 type RenderData = BaseItemRenderData | null;
 
-const numOffsetForStars = 14;
+const NUM_OFFSET_FOR_STARS = 14;
 
 /**
  * Cell with the icon of anything that a player can own. `data` is the entity's record or loader. Subclasses can change
@@ -241,7 +241,7 @@ export class BaseItem extends BaseItemRenderComponent<ItemLoader | EntityRecord 
   private moveNumUp(on: boolean): void {
     if (!this.num) return;
     this.normalNumY ??= this.num.node.y;
-    this.num.node.y = this.normalNumY + (on ? numOffsetForStars : 0);
+    this.num.node.y = this.normalNumY + (on ? NUM_OFFSET_FOR_STARS : 0);
   }
 
   private createStars(): HeroStarComponent | null {

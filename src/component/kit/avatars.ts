@@ -1,6 +1,6 @@
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
-import { frame, label, sprite, textColors } from './basics';
+import { frame, label, sprite, TEXT_COLORS } from './basics';
 import { renderedBy } from './lists';
 import { bindComponent, hidden, type NodeOptions, withComponents } from './nodeHelpers';
 import { row } from './rowAndColumn';
@@ -96,7 +96,7 @@ const fighterPanel = (name: string, direction: -1 | 1): NodeSpec => {
       levelBadge(40 * direction, direction < 0 ? 'ours' : 'theirs'),
     ]),
     text('lb_name', 19, 26, 0xffffff),
-    text('lb_fight', -18, 25, textColors.light),
+    text('lb_fight', -18, 25, TEXT_COLORS.light),
     node('Layout_buff', {
       at: [50 * direction, -64],
       size: [180, 30],
@@ -110,7 +110,7 @@ export const versus = (name: string, nodeOptions: Omit<NodeOptions, 'size'> = {}
   node(name, { ...nodeOptions, size: [700, 130] }, [
     fighterPanel('node_left', -1),
     fighterPanel('node_right', 1),
-    label('vs', 'VS', { size: [80, 60], style: { size: 44, color: textColors.number, outline: 6 } }),
+    label('vs', 'VS', { size: [80, 60], style: { size: 44, color: TEXT_COLORS.number, outline: 6 } }),
   ]);
 
 /** A row of up to five medals. */

@@ -4,7 +4,7 @@ import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { hidden, type NodeOptions, withComponents } from './nodeHelpers';
 
 /** Colours of texts. The first four are for light backgrounds, the next three for dark ones. */
-export const textColors = {
+export const TEXT_COLORS = {
   text: 0x62351c,
   soft: 0x8a5432,
   stress: 0x1e645f,
@@ -16,7 +16,7 @@ export const textColors = {
 } as const;
 
 /** Background colours of lists, at their upper and their lower edge. */
-export const listBackgroundColors = {
+export const LIST_BACKGROUND_COLORS = {
   cream: [0xfff6e2, 0xfbe9c6],
   sheet: [0xfff9e8, 0xfae2b4],
   biscuit: [0xf4dcac, 0xf4dcac],
@@ -93,9 +93,9 @@ export function label(name: string, text: string, options: LabelOptions = {}): N
       component('Label', {
         string: text,
         fontSize: size,
-        color: textColors.text,
+        color: TEXT_COLORS.text,
         outlineWidth: outline,
-        outlineColor: textColors.outline,
+        outlineColor: TEXT_COLORS.outline,
         ...(align && { horizontalAlign: align }),
         ...(nodeOptions.size && { overflow: 'shrink', wrap: isParagraph || nodeOptions.size[1] >= 1.6 * lineHeight }),
         ...props,
@@ -122,7 +122,7 @@ export const richText = (
   return node(name, {
     ...otherOptions,
     components: [
-      component('RichText', { maxWidth: width, fontSize: 24, color: textColors.text, lineHeight: 36, ...style }),
+      component('RichText', { maxWidth: width, fontSize: 24, color: TEXT_COLORS.text, lineHeight: 36, ...style }),
     ],
   });
 };

@@ -2,7 +2,7 @@ import { BUNK_BED_LAYOUT } from '#define/BunkBedLayout';
 import { component, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
 import { frame, sprite } from './basics';
 import { type ScrollerListOptions, scrollerList } from './lists';
-import { fillParent, hidden, pinned, withComponents } from './nodeHelpers';
+import { FILL_PARENT, hidden, pinned, withComponents } from './nodeHelpers';
 
 type BunkOptions = Omit<ScrollerListOptions, 'type' | 'gap' | 'padding' | 'size'> & { rows: number; tabs?: NodeSpec };
 
@@ -22,5 +22,5 @@ export function bunkBeds(name: string, { rows, tabs, at, ...options }: BunkOptio
     withComponents(listWithBeds, component('BunkBeds', { beds: nodeRef('beds'), pup: nodeRef('bunk_pup') })),
   ]);
   if (!tabs) return { ...bedroom, at };
-  return node('tabbed_beds', { at, size: bedroom.size }, [pinned(tabs, { top: -27 }), pinned(bedroom, fillParent)]);
+  return node('tabbed_beds', { at, size: bedroom.size }, [pinned(tabs, { top: -27 }), pinned(bedroom, FILL_PARENT)]);
 }

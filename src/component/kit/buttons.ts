@@ -3,7 +3,7 @@ import { frame, label, sprite } from './basics';
 import { bindComponent, type NodeOptions, withComponents } from './nodeHelpers';
 import { column, type LineOptions, row } from './rowAndColumn';
 
-const buttonSkins = {
+const BUTTON_SKINS = {
   yellow: { path: 'huangse', outline: 0x8a3d0c },
   green: { path: 'lv', outline: 0x235c1f },
   blue: { path: 'lanse', outline: 0x174a85 },
@@ -13,7 +13,7 @@ const buttonSkins = {
   brown: { path: 'zongse', outline: 0x4a2517 },
 } as const;
 
-const smallButtonPictures = {
+const SMALL_BUTTON_PICTURES = {
   yellow: 'huang',
   green: 'lv',
   blue: 'lan',
@@ -23,12 +23,12 @@ const smallButtonPictures = {
   brown: '',
 };
 
-export type ButtonSkin = keyof typeof buttonSkins;
+export type ButtonSkin = keyof typeof BUTTON_SKINS;
 
 /** Picture of a button and outline colour of its caption. */
 export const getButtonStyle = (skin: ButtonSkin, isSmall = false): { path: string; outline: number } => ({
-  path: `btn/common_btn_${isSmall ? `xiaoanniu${smallButtonPictures[skin]}` : buttonSkins[skin].path}`,
-  outline: buttonSkins[skin].outline,
+  path: `btn/common_btn_${isSmall ? `xiaoanniu${SMALL_BUTTON_PICTURES[skin]}` : BUTTON_SKINS[skin].path}`,
+  outline: BUTTON_SKINS[skin].outline,
 });
 
 /** Adds a space between the characters of a caption that has exactly two Chinese characters. */

@@ -8,7 +8,7 @@ import {
   nodeRef,
   type Props,
 } from '#engine/layout/kit';
-import { label, sprite, textColors } from './basics';
+import { label, sprite, TEXT_COLORS } from './basics';
 import { bindComponent, hidden, type NodeOptions, withComponents } from './nodeHelpers';
 import { row } from './rowAndColumn';
 
@@ -17,7 +17,7 @@ const outlinedTextStyle = (size: number) => ({
   fontSize: size,
   color: 0xffffff,
   outlineWidth: size * 0.15,
-  outlineColor: textColors.outline,
+  outlineColor: TEXT_COLORS.outline,
 });
 
 /** A row of up to five stars, centred at its position. */
@@ -29,7 +29,7 @@ export const stars = (name: string, nodeOptions: NodeOptions = {}): NodeSpec => 
 };
 
 /** Smallest font size that is easy to read. */
-const minFontSize = 20;
+const MIN_FONT_SIZE = 20;
 
 /** Names of the component classes that can render an item cell. */
 type CellClassName = {
@@ -66,7 +66,7 @@ export function itemCell<K extends CellClassName = 'BaseItem'>(
   } = options;
   const size = isLarge ? 168 : 112;
   const scale = width ? width / size : typeof nodeOptions.scale === 'number' ? nodeOptions.scale : 1;
-  const readableSize = (requestedSize: number) => Math.max(requestedSize, minFontSize / scale);
+  const readableSize = (requestedSize: number) => Math.max(requestedSize, MIN_FONT_SIZE / scale);
   const countSize = readableSize(requestedCountSize);
   const levelSize = readableSize(21);
   const levelWidth = levelSize * 3;

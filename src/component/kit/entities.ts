@@ -1,6 +1,6 @@
 import type { NodeSpec } from '#engine/layout/kit';
 import { BALANCED_CELL_WIDTH, balancingPupHeader } from './balancingPup';
-import { frame, label, sprite, textColors } from './basics';
+import { frame, label, sprite, TEXT_COLORS } from './basics';
 import { itemCell } from './cells';
 import { bindComponent, type NodeOptions } from './nodeHelpers';
 import { namePlate } from './plates';
@@ -12,10 +12,10 @@ const entityTexts = (nameSize: number): NodeSpec[] => [
     sprite('img_tier_icon', '', { size: [56, 44] }),
   ]),
   row('facts', { size: [100, 30], gap: 12 }, [
-    label('lb_sub_name', '', { style: { color: textColors.soft } }),
-    label('lb_num', '', { style: { color: textColors.stress } }),
+    label('lb_sub_name', '', { style: { color: TEXT_COLORS.soft } }),
+    label('lb_num', '', { style: { color: TEXT_COLORS.stress } }),
   ]),
-  label('lb_dt', '', { style: { size: 20, color: textColors.warning } }),
+  label('lb_dt', '', { style: { size: 20, color: TEXT_COLORS.warning } }),
 ];
 
 const bindEntityBrief = (nodeSpec: NodeSpec): NodeSpec =>
@@ -28,12 +28,12 @@ const bindEntityBrief = (nodeSpec: NodeSpec): NodeSpec =>
     img_tier_icon: 'GameSprite',
   });
 
-const cellProps = { isShowNumLabel: false };
+const CELL_PROPS = { isShowNumLabel: false };
 
 /** Description of an entity on a card: its cell, its name and its most important facts. */
 export const entityBrief = (name: string, { size = [560, 144], ...nodeOptions }: NodeOptions = {}): NodeSpec => {
   const left = -size[0] / 2;
-  const cell = itemCell('base_item', { at: [left + 76, 3], props: cellProps });
+  const cell = itemCell('base_item', { at: [left + 76, 3], props: CELL_PROPS });
   const lines = column('texts', { at: [left + 146, 3], anchor: [0, 0.5], gap: 6, align: 'start' }, entityTexts(28));
   return bindEntityBrief(frame(name, 'panel/card', { ...nodeOptions, size }, [cell, lines]));
 };
@@ -47,7 +47,7 @@ export const balancedBrief = (name: string, width: number): NodeSpec =>
     balancingPupHeader(
       name,
       width,
-      itemCell('base_item', { width: BALANCED_CELL_WIDTH, props: cellProps }),
+      itemCell('base_item', { width: BALANCED_CELL_WIDTH, props: CELL_PROPS }),
       entityTexts(26),
     ),
   );

@@ -1,6 +1,6 @@
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
-import { frame, label, sprite, type TextStyle, textColors } from './basics';
+import { frame, label, sprite, TEXT_COLORS, type TextStyle } from './basics';
 import { button, countEveryTap } from './buttons';
 import { type NodeOptions, withComponents } from './nodeHelpers';
 
@@ -93,7 +93,7 @@ export function quantityChooser(
   ];
   return node(name, { size: [600, 100], ...nodeOptions, components: [component('MultOptGroup', refs)] }, [
     ...sideBySide(buttons, hasLeast ? 8 : 6),
-    label('tips', '', { at: [0, -50], style: { size: 22, color: textColors.soft } }),
+    label('tips', '', { at: [0, -50], style: { size: 22, color: TEXT_COLORS.soft } }),
   ]);
 }
 

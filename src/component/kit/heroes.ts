@@ -1,12 +1,12 @@
 import { component, componentRef, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
-import { frame, label, sprite, textColors } from './basics';
+import { frame, label, sprite, TEXT_COLORS } from './basics';
 import { bindComponent, type NodeOptions, withComponents } from './nodeHelpers';
 import { namePlate } from './plates';
 import { row } from './rowAndColumn';
 
 /** Strength on a red plate, like "战力 128.6万". */
 export const fightCap = (name: string, { size = [296, 52], ...nodeOptions }: NodeOptions = {}): NodeSpec => {
-  const style = { size: 27, color: textColors.number, outline: 3.4 };
+  const style = { size: 27, color: TEXT_COLORS.number, outline: 3.4 };
   const line = row('fight_line', { at: [0, 2], gap: 8 }, [
     sprite('fight_icon', 'attr/attack', { size: [42, 42] }),
     label('fight_title', '战力', { style }),
@@ -46,7 +46,7 @@ export const attrRow = (name: string, { size = [250, 50], ...nodeOptions }: Node
   const [width] = size;
   const row = frame(name, 'panel/value', { ...nodeOptions, size }, [
     sprite('iconSprite', '', { at: [28 - width / 2, 0], size: [40, 40] }),
-    label('attrName', '', { at: [54 - width / 2, 0], align: 'left', style: { size: 25, color: textColors.soft } }),
+    label('attrName', '', { at: [54 - width / 2, 0], align: 'left', style: { size: 25, color: TEXT_COLORS.soft } }),
     label('attrValue', '', { at: [width / 2 - 14, 0], align: 'right', size: [width - 140, 40], style: { size: 25 } }),
   ]);
   const fields = { iconSprite: 'GameSprite', attrName: 'Label', attrValue: 'Label' } as const;

@@ -1,6 +1,6 @@
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, componentRef, type NodeSpec, node, nodeRef, type Props } from '#engine/layout/kit';
-import { frame, label, listBackgroundColors, sprite, textColors } from './basics';
+import { frame, LIST_BACKGROUND_COLORS, label, sprite, TEXT_COLORS } from './basics';
 import { hidden, type NodeOptions, pinned, withComponents } from './nodeHelpers';
 import { row } from './rowAndColumn';
 
@@ -29,7 +29,7 @@ const emptyListHint = (text: string, height: number): NodeSpec => {
   const textPlate = row(
     'words',
     { background, at: [0, hasPup ? 78 : 0], size: [0, hasPup ? 69 : 52], padding: [22, 0], align: 'none' },
-    [label('text', text, { at: [0, hasPup ? 6 : 0], style: { size: 26, color: textColors.soft } })],
+    [label('text', text, { at: [0, hasPup ? 6 : 0], style: { size: 26, color: TEXT_COLORS.soft } })],
   );
   const pup = hasPup ? [sprite('dog', 'nothing', { at: [0, -40] })] : [];
   return withComponents(node('list_empty', {}, [...pup, textPlate]), component('FadeInAnimation', { delay: 0.5 }));
@@ -45,10 +45,10 @@ const CORNER_RADIUS = 9;
  */
 const createEdgeFades = (
   [width, height]: NodeSpec['size'] & {},
-  background: keyof typeof listBackgroundColors,
+  background: keyof typeof LIST_BACKGROUND_COLORS,
   isSideways: boolean,
 ): NodeSpec[] => {
-  const [startColor, endColor] = listBackgroundColors[background];
+  const [startColor, endColor] = LIST_BACKGROUND_COLORS[background];
   const overhang = !isSideways && (background === 'sheet' || background === 'biscuit') ? 0 : CORNER_RADIUS;
   const length = (isSideways ? height : width) + 2 * overhang;
   const fade = (name: string, color: number, edges: Props<ComponentTypes['Widget']>, angle: number): NodeSpec =>
@@ -67,7 +67,7 @@ const createEdgeFades = (
 /** Makes scrolling content fade into its background at each edge beyond which there is more content. */
 export const withEdgeFades = (
   nodeSpec: NodeSpec,
-  background: keyof typeof listBackgroundColors,
+  background: keyof typeof LIST_BACKGROUND_COLORS,
   isSideways = false,
 ): NodeSpec => {
   const { size = [0, 0], children = [] } = nodeSpec;
@@ -91,7 +91,7 @@ export interface ScrollerListOptions extends Omit<NodeOptions, 'size'>, ItemSpac
   /** Whether a sleeping pup fills the free space below the entries. */
   hasSleepingPup?: boolean;
   /** Background of the list. Entries fade into it at each edge beyond which there are more entries. */
-  fadesInto?: keyof typeof listBackgroundColors;
+  fadesInto?: keyof typeof LIST_BACKGROUND_COLORS;
   props?: Props<ComponentTypes['ScrollerListComponent']>;
 }
 
@@ -159,7 +159,7 @@ export interface MixedListOptions extends Omit<NodeOptions, 'size'>, ItemSpacing
   kinds: NodeSpec[];
   /** Text for an empty list, "暂无数据" by default. */
   empty?: string;
-  fadesInto?: keyof typeof listBackgroundColors;
+  fadesInto?: keyof typeof LIST_BACKGROUND_COLORS;
   props?: Props<ComponentTypes['MixedListComponent']>;
 }
 

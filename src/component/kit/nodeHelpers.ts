@@ -68,17 +68,17 @@ export const pinned = (nodeSpec: NodeSpec, edges: Props<ComponentTypes['Widget']
 export const scaledWithHeight = (nodeSpec: NodeSpec, normalHeight: number, maxScale = 1.35): NodeSpec =>
   withComponents(nodeSpec, component('ScaleWithHeight', { defaultHeight: normalHeight, maxScale }));
 
-export const fillParent = { top: 0, bottom: 0, left: 0, right: 0 } as const;
+export const FILL_PARENT = { top: 0, bottom: 0, left: 0, right: 0 } as const;
 
 /** Root node of a view without a window. `parts` are positioned relative to the middle of the screen. */
 export const screen = (parts: NodeSpec[] = []): NodeSpec =>
-  pinned(node('root', { size: [720, 1280] }, parts), fillParent);
+  pinned(node('root', { size: [720, 1280] }, parts), FILL_PARENT);
 
 /** A button that covers the whole screen. It receives the taps that no node in front of it handles. */
 export const tapLayer = (name: string, PressSound = ''): NodeSpec =>
   pinned(
     node(name, { size: [720, 1280], components: [component('GameButton', { Scale: false, PressSound })] }),
-    fillParent,
+    FILL_PARENT,
   );
 
 /** An area in which the player can scroll its content. */

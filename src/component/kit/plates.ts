@@ -1,5 +1,5 @@
 import { component, componentRef, type NodeSpec } from '#engine/layout/kit';
-import { frame, label, type TextStyle, textColors } from './basics';
+import { frame, label, TEXT_COLORS, type TextStyle } from './basics';
 import { type NodeOptions, withComponents } from './nodeHelpers';
 import { row } from './rowAndColumn';
 
@@ -20,7 +20,7 @@ export const namePlate = (name: string, options: NamePlateOptions = {}): NodeSpe
   return row(
     `${name}_ground`,
     { background, size: [0, height], padding: [padding, 0], align: 'none', ...nodeOptions },
-    [label(name, '', { at: [0, 1], style: { size: 25, color: textColors.light, ...style } })],
+    [label(name, '', { at: [0, 1], style: { size: 25, color: TEXT_COLORS.light, ...style } })],
   );
 };
 
@@ -33,7 +33,7 @@ export const tag = (name: string, text: string, { size = [160, 44], ...nodeOptio
 /** Remaining time on a dark plate. */
 export const countdown = (name: string, { size = [150, 38], ...nodeOptions }: NodeOptions = {}): NodeSpec => {
   const pill = frame(name, 'pill/dark', { ...nodeOptions, size }, [
-    label('time', '', { size: [size[0] - 20, size[1]], style: { size: 23, color: textColors.light } }),
+    label('time', '', { size: [size[0] - 20, size[1]], style: { size: 23, color: TEXT_COLORS.light } }),
   ]);
   return withComponents(pill, component('TimerComponent', { timeLabel: componentRef('Label', 'time') }));
 };

@@ -1,5 +1,5 @@
 import { component, type NodeSpec, node, nodeRef } from '#engine/layout/kit';
-import { frame, richText, sprite, textColors } from './basics';
+import { frame, richText, sprite, TEXT_COLORS } from './basics';
 import { iconButton } from './buttons';
 import { itemCell } from './cells';
 import { list } from './lists';
@@ -39,7 +39,7 @@ export const iconWithNum = (name: string, nodeOptions: NodeOptions = {}): NodeSp
   const item = node(name, { size: [160, 50], ...nodeOptions }, [
     frame('background', 'pill/cocoa', { size: [156, 44] }),
     sprite('spriteIcon', '', { at: [-58, 2], size: [48, 48] }),
-    richText('labelNum', 0, { at: [14, 2], style: { fontSize: 25, color: textColors.light } }),
+    richText('labelNum', 0, { at: [14, 2], style: { fontSize: 25, color: TEXT_COLORS.light } }),
   ]);
   const fields = { spriteIcon: 'GameSprite', labelNum: 'RichText', background: 'GameSprite' } as const;
   return bindComponent(item, 'CommonIconWithNumComponent', fields);
@@ -50,7 +50,7 @@ export const costItem = (name: string, nodeOptions: NodeOptions = {}): NodeSpec 
   const item = node(name, { size: [120, 150], ...nodeOptions }, [
     itemCell('base_item', { at: [0, 18], props: { touchEnable: true, isShowNumLabel: false } }),
     row('cost_ground', { background: 'pill/cocoa', at: [0, -58], size: [0, 38], padding: [14, 0], align: 'none' }, [
-      richText('costTxt', 0, { at: [0, 1], style: { fontSize: 24, color: textColors.light } }),
+      richText('costTxt', 0, { at: [0, 1], style: { fontSize: 24, color: TEXT_COLORS.light } }),
     ]),
   ]);
   return bindComponent(item, 'CommonCostItemComponent', { base_item: 'BaseItem', costTxt: 'RichText' });

@@ -1,7 +1,7 @@
 import { type NodeSpec, node } from '#engine/layout/kit';
 import { frame } from './basics';
 import { type ScrollerListOptions, scrollerList } from './lists';
-import { fillParent, type NodeOptions, pinned } from './nodeHelpers';
+import { FILL_PARENT, type NodeOptions, pinned } from './nodeHelpers';
 
 export interface SheetOptions extends Omit<NodeOptions, 'size'> {
   size: [width: number, height: number];
@@ -17,7 +17,7 @@ export function sheet(
 ): NodeSpec {
   const panel = frame('sheet', `panel/${background}`, { size }, parts);
   if (!tabs) return { ...panel, ...nodeOptions };
-  return node('tabbed_sheet', { ...nodeOptions, size }, [pinned(tabs, { top: -27 }), pinned(panel, fillParent)]);
+  return node('tabbed_sheet', { ...nodeOptions, size }, [pinned(tabs, { top: -27 }), pinned(panel, FILL_PARENT)]);
 }
 
 /**

@@ -3,7 +3,7 @@ import { frame, label, sprite } from './basics';
 import { addSpaceToCaption, iconButton } from './buttons';
 import {
   bindComponent,
-  fillParent,
+  FILL_PARENT,
   type NodeOptions,
   pinned,
   scaledWithHeight,
@@ -11,7 +11,7 @@ import {
   withComponents,
 } from './nodeHelpers';
 
-const titleStyle = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
+const TITLE_STYLE = { size: 42, outline: 5, outlineColor: 0x6e1710, color: 0xfff6d8 };
 
 /**
  * Returns the length of a text, measured in Chinese characters. A Latin character counts as 0.6, because it is
@@ -43,7 +43,7 @@ export function title(
     ear(-1),
     ear(1),
     frame(plateName, 'window/title', { size: [width, 83] }, [
-      label(labelName, addSpaceToCaption(text), { at: [0, 4], size: [width - 40, 60], style: titleStyle }),
+      label(labelName, addSpaceToCaption(text), { at: [0, 4], size: [width - 40, 60], style: TITLE_STYLE }),
     ]),
   ]);
 }
@@ -241,8 +241,8 @@ export const page = (
   titleName?: string,
 ): NodeSpec =>
   screen([
-    pinned(sprite('wall', `wall/${color}`, { size: [720, 1280] }), fillParent),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), fillParent),
+    pinned(sprite('wall', `wall/${color}`, { size: [720, 1280] }), FILL_PARENT),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), FILL_PARENT),
     ...parts,
     cornerTitle(text, titleName),
   ]);

@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Distance from the end of the list at which the fade starts to disappear, in pixels. */
-const fadeDistance = 24;
+const FADE_DISTANCE = 24;
 
 /** Fades out the entries of a scrolling list at each edge beyond which there are more entries. */
 @RefClass
@@ -45,7 +45,7 @@ export class EdgeFades extends Component {
     const [distanceBefore, distanceAfter] = view.horizontal
       ? [-offset.x, maxOffset.x + offset.x]
       : [offset.y, maxOffset.y - offset.y];
-    if (before) before.opacity = (255 * distanceBefore) / fadeDistance;
-    if (after) after.opacity = (255 * distanceAfter) / fadeDistance;
+    if (before) before.opacity = (255 * distanceBefore) / FADE_DISTANCE;
+    if (after) after.opacity = (255 * distanceAfter) / FADE_DISTANCE;
   }
 }

@@ -11,7 +11,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Minimum height of the list in pixels. An empty list needs this space for its hint. */
-const minListHeight = 270;
+const MIN_LIST_HEIGHT = 270;
 
 /** Makes a window as high as the rows of its list, up to its full height. */
 @RefClass
@@ -34,7 +34,7 @@ export class FitToRows extends Component {
     const { node, body, list } = this;
     if (!body || !list?.content) return;
     const maxListHeight = list.node.height + this.removedHeight;
-    const removedHeight = maxListHeight - Math.min(maxListHeight, Math.max(minListHeight, list.content.height));
+    const removedHeight = maxListHeight - Math.min(maxListHeight, Math.max(MIN_LIST_HEIGHT, list.content.height));
     const change = removedHeight - this.removedHeight;
     if (change === 0) return;
     this.removedHeight = removedHeight;

@@ -3,11 +3,11 @@ import type { Node } from '#engine/scene/Node';
 import { type Tween, tween } from '#engine/tween/Tween';
 
 /** Distance in pixels by which an item rises. */
-const riseDistance = 24;
+const RISE_DISTANCE = 24;
 /** Seconds in which an item rises. */
-const riseTime = 0.25;
+const RISE_TIME = 0.25;
 /** Seconds in which an item becomes opaque. */
-const fadeInTime = 0.12;
+const FADE_IN_TIME = 0.12;
 
 export type EntranceListener = (item: Node) => void;
 
@@ -43,12 +43,12 @@ export class ItemEntrance {
   play(item: Node, interval: number, groupSize: number): void {
     const { y, opacity } = item;
     const start = Math.floor(this.count++ / Math.max(1, groupSize)) * interval;
-    item.y = y - riseDistance;
+    item.y = y - RISE_DISTANCE;
     item.opacity = 0;
     const motion = tween(item)
       .delay(Math.max(0, start - this.elapsed))
       .call(() => this.onStart?.(item))
-      .parallel(tween(item).to(riseTime, { y }, { easing: 'outCubic' }), tween(item).to(fadeInTime, { opacity }))
+      .parallel(tween(item).to(RISE_TIME, { y }, { easing: 'outCubic' }), tween(item).to(FADE_IN_TIME, { opacity }))
       .call(() => {
         this.animations.delete(item);
         this.onComplete?.(item);

@@ -21,7 +21,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const selectionEvents = [ListEvent.ListItemTouched];
+const SELECTION_EVENTS = [ListEvent.ListItemTouched];
 
 /** For each entry, the names of its buttons that are locked during a request. */
 const lockedButtons = new Map<unknown, Set<string>>();
@@ -69,7 +69,7 @@ export class ListItemRenderComponent<D = unknown> extends BaseItemRenderComponen
 
   /** Selects or deselects the entry, unless the list handles the selection itself. */
   override onTouch(): void {
-    if (!this.node.hasListeners(selectionEvents)) return;
+    if (!this.node.hasListeners(SELECTION_EVENTS)) return;
     const on = toggleSelection(this.data);
     if (on !== null) this.node.emit(ListEvent.ListItemTouched, this.index, on);
   }

@@ -41,7 +41,7 @@ interface ScrollTarget {
   readonly isMinimal?: boolean;
 }
 
-const noArrangement: ArrangementSettings = {
+const NO_ARRANGEMENT: ArrangementSettings = {
   type: 'none',
   startAxis: 'horizontal',
   paddingLeft: 0,
@@ -246,7 +246,7 @@ export class ScrollerListComponent extends TappableList<Events<ListEvent>> {
   private computeGeometry(): ListGeometry {
     const { content, scrollerView, autoFitCenter } = this;
     return computeListGeometry({
-      arrangement: content?.getComponent(Arrangement) ?? noArrangement,
+      arrangement: content?.getComponent(Arrangement) ?? NO_ARRANGEMENT,
       count: this.entries.length,
       item: this.itemPool.measureItem(),
       content: content ?? this.node,

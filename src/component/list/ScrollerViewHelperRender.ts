@@ -10,9 +10,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const contentChanges = [NodeEvent.SizeChanged, NodeEvent.ChildAdded, NodeEvent.ChildRemoved];
+const CONTENT_CHANGES = [NodeEvent.SizeChanged, NodeEvent.ChildAdded, NodeEvent.ChildRemoved];
 /** Pixels by which nodes can be drawn outside their own size. */
-const overhang = 40;
+const OVERHANG = 40;
 const childRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
 
 /** Stops a scroll view from drawing nodes outside the visible area. For long contents that aren't managed by a list. */
@@ -45,21 +45,21 @@ export class ScrollerViewHelperRender extends BaseComponent {
 
   protected override attach(): void {
     this.scrollView?.node.on(ScrollEvent.Scrolling, this.setDirtyTrue, this);
-    for (const change of contentChanges) this.content?.on(change, this.onContentChange, this);
+    for (const change of CONTENT_CHANGES) this.content?.on(change, this.onContentChange, this);
     this.dirty = true;
   }
 
   protected override detach(): void {
     super.detach();
     this.scrollView?.node.off(ScrollEvent.Scrolling, this.setDirtyTrue, this);
-    for (const change of contentChanges) this.content?.off(change, this.onContentChange, this);
+    for (const change of CONTENT_CHANGES) this.content?.off(change, this.onContentChange, this);
   }
 
   private updateRenderable(parent: Node, view: Rect): void {
     for (const child of parent.children) {
       const { x, y, width, height } = child.worldRect(childRect);
-      const isOutsideX = x > view.x + view.width + overhang || x + width < view.x - overhang;
-      const isOutsideY = y > view.y + view.height + overhang || y + height < view.y - overhang;
+      const isOutsideX = x > view.x + view.width + OVERHANG || x + width < view.x - OVERHANG;
+      const isOutsideY = y > view.y + view.height + OVERHANG || y + height < view.y - OVERHANG;
       // Nodes without a size are only containers, so they are always drawn.
       child.renderable = width === 0 || height === 0 || !(isOutsideX || isOutsideY);
       if (this.traverseAllChild && child.renderable) this.updateRenderable(child, view);

@@ -14,7 +14,7 @@ export interface Binding {
   operation: string;
 }
 
-const lifecycleHooks = new Set(['onLoad', 'onEnable', 'start', 'update', 'lateUpdate', 'onDisable', 'onDestroy']);
+const LIFECYCLE_HOOKS = new Set(['onLoad', 'onEnable', 'start', 'update', 'lateUpdate', 'onDisable', 'onDestroy']);
 const methodNamesByClass = new WeakMap<object, Set<string>>();
 
 /** Names of the methods that a row's own classes define. Methods of the base class are never bound to nodes. */
@@ -25,7 +25,7 @@ function getRowMethodNames(row: Component, base: object): Set<string> {
   found = new Set();
   for (let proto = type.prototype; proto !== base; proto = Object.getPrototypeOf(proto)) {
     for (const [name, { value }] of Object.entries(Object.getOwnPropertyDescriptors(proto))) {
-      if (typeof value === 'function' && !(name in base) && !lifecycleHooks.has(name)) found.add(name);
+      if (typeof value === 'function' && !(name in base) && !LIFECYCLE_HOOKS.has(name)) found.add(name);
     }
   }
   methodNamesByClass.set(type, found);

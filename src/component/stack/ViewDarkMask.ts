@@ -6,7 +6,7 @@ import { BtnEventType } from '#extension/component/GameButton';
 import { Listener } from '#extension/event/Listener';
 import type { Events } from '#extension/event/withEvents';
 
-const fadeTime = 0.15;
+const FADE_TIME = 0.15;
 
 /** A dark mask that covers the whole screen and doesn't belong to a view. It emits touch events like a button. */
 export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventType, [mask: ViewDarkMask]>>> {
@@ -18,7 +18,7 @@ export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventT
     super();
     const { node } = this;
     node.active = false;
-    this.mask = node.addComponent(PanelMask, { alpha, duration: fadeTime });
+    this.mask = node.addComponent(PanelMask, { alpha, duration: FADE_TIME });
     node.on(TouchEvent.Start, () => this.dispatchEvent(BtnEventType.OnTouchStart, this));
     node.on(TouchEvent.End, () => this.dispatchEvent(BtnEventType.OnTouchEnd, this));
     node.on(TouchEvent.Tap, () => this.dispatchEvent(BtnEventType.OnTouchTap, this));
@@ -46,9 +46,9 @@ export class ViewDarkMask extends Listener<Events<BtnEventType, Record<BtnEventT
 
   private disable(): void {
     const { node } = this;
-    this.mask.fadeOut(fadeTime);
+    this.mask.fadeOut(FADE_TIME);
     this.fadeOutTween = tween(node)
-      .delay(fadeTime)
+      .delay(FADE_TIME)
       .call(() => {
         node.active = false;
       })

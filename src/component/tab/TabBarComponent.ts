@@ -13,7 +13,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const markerTime = 0.2;
+const MARKER_TIME = 0.2;
 
 /** A row of tabs, one of which can be selected. */
 @RefClass
@@ -106,7 +106,7 @@ export class TabBarComponent extends BaseComponent {
     marker.setSize(tab.width, tab.height);
     this.markerTween?.stop();
     if (marker.active) {
-      this.markerTween = tween(marker).to(markerTime, { x, y }, { easing: 'outCubic' }).start();
+      this.markerTween = tween(marker).to(MARKER_TIME, { x, y }, { easing: 'outCubic' }).start();
     } else {
       marker.setPosition(x, y);
       marker.active = true;

@@ -18,8 +18,8 @@ declare module '#engine/layout/ComponentTypes' {
 /** Parses a hex colour, with or without "0x". */
 const parseColor = (text: string): number => Number.parseInt(text, 16);
 
-const bobHeight = 15;
-const bobTime = 0.5;
+const BOB_HEIGHT = 15;
+const BOB_TIME = 0.5;
 
 /** One tab of a tab bar, drawn as selected or not. */
 @RefClass
@@ -144,8 +144,8 @@ export class TabBarItemComponent extends BaseComponent {
     if (on) {
       this.normalIconY = icon.y;
       this.bobTween = tween(icon)
-        .to(bobTime, { y: icon.y + bobHeight }, { easing: 'inOutSine' })
-        .to(bobTime, { y: icon.y }, { easing: 'inOutSine' })
+        .to(BOB_TIME, { y: icon.y + BOB_HEIGHT }, { easing: 'inOutSine' })
+        .to(BOB_TIME, { y: icon.y }, { easing: 'inOutSine' })
         .repeatForever()
         .start();
     } else {

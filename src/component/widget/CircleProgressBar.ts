@@ -21,7 +21,7 @@ export interface CircleProgress {
 }
 
 /** Degrees between two corners of the polygon that masks the ring. */
-const maskStepDegrees = 6;
+const MASK_STEP_DEGREES = 6;
 
 /** A ring that fills from `startAngle` to `endAngle`. A polygon mask shows the filled sector. */
 @RefClass
@@ -54,7 +54,7 @@ export class CircleProgressBar extends BaseItemRenderComponent<CircleProgress | 
     const { startAngle, endAngle, radius, clockwiseTurn } = this;
     const sweepAngle = (endAngle - startAngle) * ratio;
     const sign = clockwiseTurn === TurnDirection.Clockwise ? 1 : -1;
-    const corners = Math.max(1, Math.ceil(Math.abs(sweepAngle) / maskStepDegrees));
+    const corners = Math.max(1, Math.ceil(Math.abs(sweepAngle) / MASK_STEP_DEGREES));
     const points = [0, 0];
     for (let i = 0; i <= corners; i++) {
       const angle = ((startAngle + (sweepAngle * i) / corners) * sign * Math.PI) / 180;

@@ -15,8 +15,8 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const white = 0xffffff;
-const unaffordableColor = 0xd42a1e;
+const WHITE = 0xffffff;
+const UNAFFORDABLE_COLOR = 0xd42a1e;
 
 /** Icon and amount of one entity in a price. */
 interface PriceCell {
@@ -65,7 +65,7 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
       cell.isUnaffordable = loader !== undefined && (owned ?? loader.hasNum) < loader.num;
       if (!loader) continue;
       cell.num.string = NumberFormatUtils.formatNumStyle1(loader.num);
-      cell.num.color = cell.isUnaffordable ? unaffordableColor : white;
+      cell.num.color = cell.isUnaffordable ? UNAFFORDABLE_COLOR : WHITE;
     }
     if (this.label) this.setOutlineColor(this.label.outlineColor);
   }
@@ -89,7 +89,7 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
     this.hasIcon = false;
     if (!this.costNum) return;
     this.costNum.string = text;
-    this.costNum.color = white;
+    this.costNum.color = WHITE;
   }
 
   setData({ color, label }: { color: BTN_COLOR; label: string }): void {
@@ -108,6 +108,6 @@ export class ColorCostBtnComponent extends CommonButtonComponent {
 
   protected override setOutlineColor(color: number): void {
     super.setOutlineColor(color);
-    for (const { num, isUnaffordable } of this.cells) num.outlineColor = isUnaffordable ? white : color;
+    for (const { num, isUnaffordable } of this.cells) num.outlineColor = isUnaffordable ? WHITE : color;
   }
 }

@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const skinsByColor: Partial<Record<BTN_COLOR, [skin: ButtonSkin, isSmall?: boolean]>> = {
+const SKINS_BY_COLOR: Partial<Record<BTN_COLOR, [skin: ButtonSkin, isSmall?: boolean]>> = {
   [BTN_COLOR.GREEN]: ['green'],
   [BTN_COLOR.YELLOW]: ['yellow'],
   [BTN_COLOR.GRAY]: ['grey'],
@@ -45,7 +45,7 @@ export class CommonButtonComponent extends GameButton {
 
   set color(color: BTN_COLOR) {
     this.currentColor = color;
-    const skin = skinsByColor[color];
+    const skin = SKINS_BY_COLOR[color];
     if (!skin) return;
     const { path, outline } = getButtonStyle(...skin);
     if (this.ColorBtn) this.ColorBtn.source = ResPathUtils.getCommonTexturePath(path);

@@ -1,5 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { type Toggle, toggledEvent } from '#engine/form/Toggle';
+import { TOGGLED_EVENT, type Toggle } from '#engine/form/Toggle';
 import type { Node } from '#engine/scene/Node';
 import { BaseItemRenderComponent } from '../item/BaseItemRenderComponent';
 import type { ItemComponent } from '../list/ItemNodePool';
@@ -37,12 +37,12 @@ export class ItemSelecter extends BaseItemRenderComponent {
 
   protected override attach(): void {
     super.attach();
-    this.selected?.node.on(toggledEvent, this.onToggle, this);
+    this.selected?.node.on(TOGGLED_EVENT, this.onToggle, this);
   }
 
   protected override detach(): void {
     super.detach();
-    this.selected?.node.off(toggledEvent, this.onToggle, this);
+    this.selected?.node.off(TOGGLED_EVENT, this.onToggle, this);
   }
 
   /**

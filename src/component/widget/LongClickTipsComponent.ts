@@ -10,9 +10,9 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds before the tip appears, so that a short tap doesn't show it. */
-const tipDelay = 0.2;
+const TIP_DELAY = 0.2;
 /** Seconds in which the tip fills up after it has appeared. */
-const fillTime = 0.3;
+const FILL_TIME = 0.3;
 
 /** Shows a tip that fills while a finger stays on the node. */
 @RefClass
@@ -44,7 +44,7 @@ export class LongClickTipsComponent extends BaseComponent {
   override update(dt: number): void {
     if (this.heldSeconds < 0) return;
     this.heldSeconds += dt;
-    const ratio = (this.heldSeconds - tipDelay) / fillTime;
+    const ratio = (this.heldSeconds - TIP_DELAY) / FILL_TIME;
     if (this.tipsImg) this.tipsImg.node.active = ratio > 0;
     if (this.progressImg) this.progressImg.fillRange = Math.min(1, Math.max(0, ratio));
   }

@@ -26,14 +26,14 @@ afterEach(() => {
 const pictureName = (node: Node, name: string) => node.find(name)!.getComponent(GameSprite)!.source.split('/').at(-1);
 
 const skills = SkillBaseLO.store.getValues();
-const activeSkillId = skills.find(({ action }) => action === 2)!.id;
-const passiveSkillId = skills.find(({ action }) => action === 0)!.id;
+const ACTIVE_SKILL_ID = skills.find(({ action }) => action === 2)!.id;
+const PASSIVE_SKILL_ID = skills.find(({ action }) => action === 0)!.id;
 
 test.each([
-  [{ code: activeSkillId }, 'jspy_img_jinengk1', 'jspy_img_zbdkhong', undefined],
-  [{ code: passiveSkillId }, 'jspy_img_jinengk2', undefined, 'jspy_img_zbdkh'],
-  [{ code: passiveSkillId, unlock: false }, 'jspy_img_jinengkhui', undefined, 'jspy_img_zbdkhui'],
-  [{ code: activeSkillId, showSkillType: false }, 'jspy_img_jinengk1', undefined, undefined],
+  [{ code: ACTIVE_SKILL_ID }, 'jspy_img_jinengk1', 'jspy_img_zbdkhong', undefined],
+  [{ code: PASSIVE_SKILL_ID }, 'jspy_img_jinengk2', undefined, 'jspy_img_zbdkh'],
+  [{ code: PASSIVE_SKILL_ID, unlock: false }, 'jspy_img_jinengkhui', undefined, 'jspy_img_zbdkhui'],
+  [{ code: ACTIVE_SKILL_ID, showSkillType: false }, 'jspy_img_jinengk1', undefined, undefined],
   [{ code: 0 }, '', undefined, undefined],
   [{ code: 77 }, '', undefined, undefined],
 ])('shows the right frame and marks for skill %j', (data, frame, activeMark, passiveMark) => {

@@ -40,16 +40,16 @@ function createConfig(agent: AgentParamType | undefined, remoAgent?: object): Ag
   return AgentConfig.Ins;
 }
 
-const settings = { HttpSerever: 'http://center/game_api?old=game_api', AgentCode: 'local' };
-const data = { http_server: 'http://a', http_server_shenhe: 'http://b', res_host: 'http://c' };
+const SETTINGS = { HttpSerever: 'http://center/game_api?old=game_api', AgentCode: 'local' };
+const DATA = { http_server: 'http://a', http_server_shenhe: 'http://b', res_host: 'http://c' };
 
 test('the version request contains package and platform, and only the newest answer counts', () => {
-  const config = createConfig({ ...settings, PtId: 7, getAgentCode: 'other', JSVer: '3' });
+  const config = createConfig({ ...SETTINGS, PtId: 7, getAgentCode: 'other', JSVer: '3' });
   expect(requestedUrls).toEqual(['http://center/get_versionInfoApi?old=game_api&platform=other&code=3&pt_id=7']);
   config.init();
-  pendingCallbacks[0](null, JSON.stringify({ data }));
+  pendingCallbacks[0](null, JSON.stringify({ data: DATA }));
   expect(config.loadAgentSucc).toBe(false);
-  pendingCallbacks[1](null, JSON.stringify({ data: { ...data, JSVer: '4', configVer: '5' } }));
+  pendingCallbacks[1](null, JSON.stringify({ data: { ...DATA, JSVer: '4', configVer: '5' } }));
   expect([receivedEvents, config.loadAgentSucc, config.resourceVer, config.configVer]).toEqual([
     ['ready'],
     true,
@@ -58,7 +58,7 @@ test('the version request contains package and platform, and only the newest ans
   ]);
   expect(config.getHost(HostType.Login)).toBe('http://a');
 
-  expect(createConfig(settings).PtId).toBe('1');
+  expect(createConfig(SETTINGS).PtId).toBe('1');
   expect(createConfig(undefined).loadAgentSucc).toBe(false);
   expect(receivedEvents).toEqual(['ready']);
 });
@@ -68,21 +68,21 @@ test.each([
   ['5', ['download 5']],
 ])('a native app with resources of version 4 receives version "%s"', (JSVer, expected) => {
   vi.stubGlobal('nativeBridge', { send: () => {}, onReceive: null });
-  createConfig({ ...settings, resourceVer: '4' });
+  createConfig({ ...SETTINGS, resourceVer: '4' });
   GameHooks.Ins.startHotUpdate = (version) => receivedEvents.push(`download ${version}`) > 0;
-  pendingCallbacks[0](null, JSON.stringify({ data: { ...data, JSVer } }));
+  pendingCallbacks[0](null, JSON.stringify({ data: { ...DATA, JSVer } }));
   expect(receivedEvents).toEqual(expected);
 });
 
 test('retries a failed version request three times, and then reports the failure through the login stage', () => {
-  createConfig(settings);
+  createConfig(SETTINGS);
   for (const text of [undefined, 'no JSON', '{"data":""}', '{"data":[]}'])
     pendingCallbacks.pop()!(text === undefined ? new Error('offline') : null, text);
   expect([requestedUrls.length, receivedEvents]).toEqual([4, [LoginStageType.LoadAgentConfigFaild]]);
 
-  createConfig(settings);
+  createConfig(SETTINGS);
   for (let i = 0; i < 3; i++) pendingCallbacks.pop()!(new Error('offline'));
-  pendingCallbacks.pop()!(null, JSON.stringify({ data }));
+  pendingCallbacks.pop()!(null, JSON.stringify({ data: DATA }));
   expect(receivedEvents.at(-1)).toBe('ready');
 });
 
@@ -97,8 +97,8 @@ test('switches from the server override those of the page, and a damaged switch 
   ];
   const checkConfig = JSON.stringify({ ...entries, a: '__proto__:{"OpenGM":1}', b: 'DebugOpen', c: 'OpenGM:1' });
   const config = createConfig(
-    { ...settings, checkConfig: { LogoImg: 'old', Coupon: 5 } },
-    { data: { ...data, checkConfig } },
+    { ...SETTINGS, checkConfig: { LogoImg: 'old', Coupon: 5 } },
+    { data: { ...DATA, checkConfig } },
   );
   expect(requestedUrls).toEqual([]);
   expect(config.checkConfig.OpenGM).toBeUndefined();

@@ -4,7 +4,7 @@ import { engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { SDKMgr } from '../sdk/SDKMgr';
 
-const managerNames = [
+const MANAGER_NAMES = [
   'CommonModule',
   'UIMgr',
   'NoticeMgr',
@@ -23,7 +23,7 @@ export function initDebug(): void {
   addDebug('ClassUtils', ClassUtils);
   addDebug('engine', engine);
   addDebug('pointer', pointer);
-  for (const name of managerNames) {
+  for (const name of MANAGER_NAMES) {
     const type = ClassUtils.getClass(name);
     if (type) addDebug(name, Reflect.get(type, 'Ins'));
   }

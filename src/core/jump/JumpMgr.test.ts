@@ -17,7 +17,7 @@ import { JumpMgr, jsInstanceof } from './JumpMgr';
 class JumpedPanel extends BasePanel<string> {}
 @RefClass
 class NoView {}
-const noViewName = NoView.name;
+const NO_VIEW_NAME = NoView.name;
 
 const logLines: unknown[] = [];
 let jumpMgr: JumpMgr;
@@ -46,7 +46,7 @@ test('opens views by class and by name, and opens nothing for an invalid target'
   ]);
   expect([0, '', null, undefined].map((target) => jumpMgr.jumpTo(target))).toEqual([false, false, false, false]);
   expect(logLines).toEqual([]);
-  expect(['GonePanel', noViewName].map((name) => jumpMgr.jumpTo(name))).toEqual([false, false]);
+  expect(['GonePanel', NO_VIEW_NAME].map((name) => jumpMgr.jumpTo(name))).toEqual([false, false]);
   expect([openView.mock.calls.length, logLines.length]).toEqual([2, 2]);
 });
 

@@ -1,10 +1,10 @@
 import { singleton } from '#extension/base/singleton';
 
 /** Languages in which a discount is shown as the reduction: 20 % instead of the 80 % that remain to be paid. */
-const reductionLanguages = ['ko', 'gko', 'ja', 'gja', 'en', 'gTW', 'TW'];
-const currencyFirstLanguages = ['cn', 'gTW', 'TW'];
+const REDUCTION_LANGUAGES = ['ko', 'gko', 'ja', 'gja', 'en', 'gTW', 'TW'];
+const CURRENCY_FIRST_LANGUAGES = ['cn', 'gTW', 'TW'];
 /** Languages in which `_currencyOrder` decides whether the currency stands before or after the price. */
-const configurableLanguages = ['gja', 'en'];
+const CONFIGURABLE_LANGUAGES = ['gja', 'en'];
 
 /** Formats prices and discounts as usual in the player's country. */
 export class LanguageUtils {
@@ -15,7 +15,7 @@ export class LanguageUtils {
   /** Language code such as "cn" or "TW"; empty if the host names none. */
   _language = '';
   /**
-   * Order of price and currency in the languages of `configurableLanguages`: 0 puts the price first, other values put
+   * Order of price and currency in the languages of `CONFIGURABLE_LANGUAGES`: 0 puts the price first, other values put
    * the currency first.
    */
   _currencyOrder = 0;
@@ -39,9 +39,9 @@ export class LanguageUtils {
 
   /** Returns the price and its currency in reading order. */
   getPriceTextByLan2(price: number | string, suffix: string): (number | string)[] {
-    const isCurrencyFirst = configurableLanguages.includes(this._language)
+    const isCurrencyFirst = CONFIGURABLE_LANGUAGES.includes(this._language)
       ? this._currencyOrder !== 0
-      : currencyFirstLanguages.includes(this._language);
+      : CURRENCY_FIRST_LANGUAGES.includes(this._language);
     return isCurrencyFirst ? [suffix, price] : [price, suffix];
   }
 
@@ -51,7 +51,7 @@ export class LanguageUtils {
   }
 
   private discount(value: number): number {
-    if (reductionLanguages.includes(this._language)) return 100 - (value < 10 ? Math.round(value * 10) : value);
+    if (REDUCTION_LANGUAGES.includes(this._language)) return 100 - (value < 10 ? Math.round(value * 10) : value);
     if (this._language !== 'cn') return 0;
     return value % 10 === 0 ? value / 10 : value;
   }

@@ -22,7 +22,7 @@ export interface NoticePlacement {
   readonly type?: NoticeImgTypes;
 }
 
-const maxShownCount = 99;
+const MAX_SHOWN_COUNT = 99;
 
 /** The red dot on a node. */
 export class NoticeDot {
@@ -49,7 +49,7 @@ export class NoticeDot {
 
   show(count: number): void {
     this.node.active = count > 0;
-    this.label?.showNumber(Math.min(count, maxShownCount));
+    this.label?.showNumber(Math.min(count, MAX_SHOWN_COUNT));
   }
 
   remove(): void {

@@ -2,7 +2,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { Dictionary } from '#extension/collection/Dictionary';
 
 // biome-ignore format: as many to a line as fit
-const names = [
+const NAMES = [
   'Hero_Upgrade_And_Upsection_Formation', 'Hero_Upstar_Formation', 'Hero_Upstar', 'Hero_Put_On', 'Hero_Bag_Entrance',
   'Hero_Chip_Compound', 'Summoner_Upgrade_And_Upsection', 'Summoner_Skin', 'Handbook_Hero_Reward', 'Task_Main',
   'Task_Daily', 'Task_SecondAchievemen', 'Task_Weekly', 'Equip_Main', 'Limit_Activities', 'Entrance_Arrow',
@@ -38,9 +38,9 @@ function getId(name: string): number {
 
 /** Names without a member of the same name in `NoticeType`. Members with other names contain their ids. */
 type NameWithoutMember = 'Hero_Upstar_Formation' | 'ALL_ACTIVITY' | 'LIVE_STEAM_TODAY' | `ACTIVITY_E${string}`;
-type MemberName = Exclude<(typeof names)[number], NameWithoutMember>;
+type MemberName = Exclude<(typeof NAMES)[number], NameWithoutMember>;
 
-const ids = Object.fromEntries(names.map((name) => [name, getId(name)])) as Readonly<Record<MemberName, number>>;
+const ids = Object.fromEntries(NAMES.map((name) => [name, getId(name)])) as Readonly<Record<MemberName, number>>;
 
 /**
  * Ids of red dots, counted from 1. Members that are created from the same name have the same id, so they share a red

@@ -1,5 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { designHeight } from '#engine/frame/designSize';
+import { DESIGN_HEIGHT } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import { singleton } from '#extension/base/singleton';
 import { NativeCaller } from '#extension/native/NativeCaller';
@@ -47,7 +47,7 @@ export class DeviceUtils {
 
   /** Scale at which content fits on a screen that is less high than the design. At most 1. */
   get additionScale(): number {
-    return Math.min(1, engine.viewport.height / designHeight);
+    return Math.min(1, engine.viewport.height / DESIGN_HEIGHT);
   }
 
   get statusBarHeight(): number {

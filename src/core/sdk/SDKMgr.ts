@@ -179,11 +179,11 @@ export class SDKMgr extends Listener<HostEvents> implements SocketHost {
   private readSwitch(type: PerformType): unknown {
     const entry = AgentConfig.Ins.checkConfig[PerformType[type]];
     if (type === PerformType.BlockRecharge) return this.blockRechargeFromThirdSdk || getValueForThisSystem(entry);
-    return switchesBySystem.includes(type) ? getValueForThisSystem(entry) : entry;
+    return SWITCHES_BY_SYSTEM.includes(type) ? getValueForThisSystem(entry) : entry;
   }
 }
 
-const switchesBySystem = [PerformType.FrameRate, PerformType.IosUrlRecharge];
+const SWITCHES_BY_SYSTEM = [PerformType.FrameRate, PerformType.IosUrlRecharge];
 
 function getValueForThisSystem(entry: unknown): unknown {
   return entry instanceof Object ? Reflect.get(entry, DeviceUtils.Ins.getOsCode()) : undefined;

@@ -10,7 +10,7 @@ import { HOST_ACTIONS, type HostCommand } from './PlatformHost';
  * Type of the task that belongs to each counter of the host's game community. `Live` counts the minutes of live
  * streams.
  */
-const communityTasks: Readonly<Record<string, TaskSubType | undefined>> = {
+const COMMUNITY_TASKS: Readonly<Record<string, TaskSubType | undefined>> = {
   Time: TaskSubType.ActivityGameCommunitySubscribe,
   Like: TaskSubType.ActivityGameCommunityLike,
   Publish: TaskSubType.ActivityGameCommunityPost,
@@ -75,7 +75,7 @@ export class WechatXYXSdk extends H5Sdk {
 
 function countsOf(data: Record<string, { key?: number } | undefined>): [TaskSubType, number][] {
   return Object.entries(data).flatMap(([name, value]) => {
-    const task = communityTasks[name];
+    const task = COMMUNITY_TASKS[name];
     return task === undefined ? [] : [[task, Number(value?.key) || 0]];
   });
 }

@@ -2,7 +2,7 @@
  * Names of the operating systems and how to recognize them in a user agent. They are checked in this order, because the
  * user agent of a phone often names a desktop system as well.
  */
-const systems: [name: string, mark: RegExp][] = [
+const SYSTEMS: [name: string, mark: RegExp][] = [
   ['Android', /Android/],
   ['iOS', /iPhone|iPad|iPod/],
   ['Windows', /Windows/],
@@ -10,7 +10,7 @@ const systems: [name: string, mark: RegExp][] = [
   ['Linux', /Linux/],
 ];
 
-const browsers: [name: string, mark: RegExp][] = [
+const BROWSERS: [name: string, mark: RegExp][] = [
   ['edge', /Edg\//],
   ['firefox', /Firefox\//],
   ['chrome', /Chrome\//],
@@ -19,11 +19,11 @@ const browsers: [name: string, mark: RegExp][] = [
 
 /** Name of the operating system. iPads report Mac OS X, but unlike Macs they have a touch screen. */
 export function findSystem(): string {
-  const system = findMatch(systems, 'Unknown');
+  const system = findMatch(SYSTEMS, 'Unknown');
   return system === 'OS X' && navigator.maxTouchPoints > 0 ? 'iOS' : system;
 }
 
-export const findBrowser = (): string => findMatch(browsers, 'unknown');
+export const findBrowser = (): string => findMatch(BROWSERS, 'unknown');
 
 function findMatch(patterns: [name: string, mark: RegExp][], fallback: string): string {
   const agent = globalThis.navigator?.userAgent ?? '';

@@ -7,16 +7,16 @@ import { stubRows } from '#test/harness/stubRows';
 import { DateUtils } from './DateUtils';
 import { TimerManager, TimerManagerEventType } from './TimerManager';
 
-const hour = 3600;
-const day = 24 * hour;
+const HOUR = 3600;
+const DAY = 24 * HOUR;
 /** Tuesday, 5 March 2024, 8:09:07 in Shanghai. */
-const startTime = Date.UTC(2024, 2, 5, 0, 9, 7) / 1000;
+const START_TIME = Date.UTC(2024, 2, 5, 0, 9, 7) / 1000;
 
 let timerManager: TimerManager;
 let clock: ManualClock;
 
 beforeEach(() => {
-  clock = new ManualClock(startTime * 1000);
+  clock = new ManualClock(START_TIME * 1000);
   useClock(clock);
   timerManager = new TimerManager();
 });
@@ -39,11 +39,11 @@ test.each([
   [0, '1分钟', '0秒'],
   [-5, '1分钟', '0秒'],
   [90, '1分钟', '1分钟30秒'],
-  [hour, '1小时', '1小时'],
-  [8 * hour + 125, '8小时2分钟', '8小时2分钟'],
-  [day, '1天', '1天'],
-  [day + 12 * hour + 59, '1天12小时', '1天12小时'],
-  [31 * day + 5 * hour, '31天', '31天5小时'],
+  [HOUR, '1小时', '1小时'],
+  [8 * HOUR + 125, '8小时2分钟', '8小时2分钟'],
+  [DAY, '1天', '1天'],
+  [DAY + 12 * HOUR + 59, '1天12小时', '1天12小时'],
+  [31 * DAY + 5 * HOUR, '31天', '31天5小时'],
 ])('%i seconds as a duration: %s, as a countdown: %s', (seconds, duration, countdown) => {
   expect(timerManager.getFormatBySecond2(seconds)).toBe(duration);
   expect(timerManager.getFormatBySecond3(seconds)).toBe(countdown);
@@ -53,43 +53,43 @@ test.each([
   [0, '在线'],
   [1, '刚刚'],
   [5 * 60, '5分钟前'],
-  [23 * hour, '23小时前'],
-  [4 * day, '4天前'],
-  [65 * day, '2个月前'],
+  [23 * HOUR, '23小时前'],
+  [4 * DAY, '4天前'],
+  [65 * DAY, '2个月前'],
 ])('absence of %i seconds: %s', (seconds, text) => {
   expect(timerManager.getTimeLeftDescBySecond(seconds)).toBe(text);
 });
 
 test('formats dates in the local time zone', () => {
-  expect(timerManager.getFormatBySecond4(startTime)).toBe('2024年03月05日');
+  expect(timerManager.getFormatBySecond4(START_TIME)).toBe('2024年03月05日');
   expect([
     timerManager.getFormatBySecond4(),
     timerManager.getFormatBySecond4(-5),
     timerManager.getFormatBySecond5(0),
   ]).toEqual(['', '', '']);
-  expect(timerManager.getFormatBySecond5(startTime)).toBe('2024-03-05 08:09');
+  expect(timerManager.getFormatBySecond5(START_TIME)).toBe('2024-03-05 08:09');
   expect(DateUtils.getNowDateString()).toBe('2024-03-05 08:09:07');
 });
 
 test("the server's time is the device's clock plus the offset", () => {
   clock.step(500);
   timerManager.serverOffset = 100;
-  expect(timerManager.getServerTime()).toBe(startTime + 100);
+  expect(timerManager.getServerTime()).toBe(START_TIME + 100);
   const calls: string[] = [];
-  TimeMgr.Ins.callAt(startTime + 100, () => calls.push('come'));
-  const next = TimeMgr.Ins.callAt(startTime + 101, () => calls.push('too soon'));
+  TimeMgr.Ins.callAt(START_TIME + 100, () => calls.push('come'));
+  const next = TimeMgr.Ins.callAt(START_TIME + 101, () => calls.push('too soon'));
   UpdateMgr.Ins.onUpdate(0);
   expect(calls).toEqual(['come']);
   TimeMgr.Ins.remove(next);
-  expect(timerManager.getLeftTime([24, 0, 0])).toBe(day - (8 * hour + 9 * 60 + 7) - 100.5);
+  expect(timerManager.getLeftTime([24, 0, 0])).toBe(DAY - (8 * HOUR + 9 * 60 + 7) - 100.5);
 });
 
 test('seconds until a clock time are negative after that time', () => {
-  expect(timerManager.getLeftTime2(startTime, [8, 10, 0])).toBe(53);
-  expect(timerManager.getLeftTime2(startTime, [8, 0, 0])).toBe(-547);
-  const midnight = startTime + timerManager.getLeftTime2(startTime, [24, 0, 0]);
+  expect(timerManager.getLeftTime2(START_TIME, [8, 10, 0])).toBe(53);
+  expect(timerManager.getLeftTime2(START_TIME, [8, 0, 0])).toBe(-547);
+  const midnight = START_TIME + timerManager.getLeftTime2(START_TIME, [24, 0, 0]);
   expect(timerManager.getFormatBySecond5(midnight)).toBe('2024-03-06 00:00');
-  expect(timerManager.getLeftTime2(midnight, [24, 0, 0])).toBe(day);
+  expect(timerManager.getLeftTime2(midnight, [24, 0, 0])).toBe(DAY);
 });
 
 test('asks for the opening time of the server until the login answer contains it, and then keeps it', () => {
@@ -99,13 +99,13 @@ test('asks for the opening time of the server until the login answer contains it
     undefined,
     undefined,
   ]);
-  answer = startTime;
+  answer = START_TIME;
   expect([timerManager.getOpenServerTime(), timerManager.getTimeInDaysAfterServerOpen(0)]).toEqual([
-    startTime,
-    startTime,
+    START_TIME,
+    START_TIME,
   ]);
   answer = 0;
-  expect(timerManager.getTimeInDaysAfterServerOpen(2)).toBe(startTime + 2 * day);
+  expect(timerManager.getTimeInDaysAfterServerOpen(2)).toBe(START_TIME + 2 * DAY);
 });
 
 test('a check reports the modules that entered or left their opening hours since the last check', () => {
@@ -152,10 +152,10 @@ test('a check reports the modules that entered or left their opening hours since
   timerManager.checkEntranceTime();
   expect(changes).toEqual([]);
 
-  clock.step(hour * 1000);
+  clock.step(HOUR * 1000);
   timerManager.checkEntranceTime();
   expect(isOpen()).toEqual([false, false, true]);
-  clock.step(5 * day * 1000);
+  clock.step(5 * DAY * 1000);
   timerManager.checkEntranceTime();
   expect(isOpen()).toEqual([false, true, true]);
   expect(changes).toEqual([[canyon], [arena]]);

@@ -1,6 +1,6 @@
 import { DAY, HOUR, MINUTE } from '#define/Time';
 
-const units = [
+const UNITS = [
   { length: DAY, name: '天' },
   { length: HOUR, name: '小时' },
   { length: MINUTE, name: '分钟' },
@@ -54,11 +54,11 @@ export function formatTimeAgo(seconds: number): string {
 }
 
 function formatLargestUnits(seconds: number): string {
-  const largestUnit = units.findIndex(({ length }) => seconds >= length);
+  const largestUnit = UNITS.findIndex(({ length }) => seconds >= length);
   if (largestUnit < 0) return '0秒';
   let text = '';
   let remaining = seconds;
-  for (const { length, name } of units.slice(largestUnit, largestUnit + 2)) {
+  for (const { length, name } of UNITS.slice(largestUnit, largestUnit + 2)) {
     const count = Math.floor(remaining / length);
     remaining %= length;
     if (count > 0) text += count + name;

@@ -14,7 +14,7 @@ export interface PopMessage {
 }
 
 /** Maximum number of messages that wait while their view loads. Older ones are dropped. */
-const maxWaiting = 5;
+const MAX_WAITING = 5;
 
 /** Shows short messages that disappear by themselves. */
 @RefClass
@@ -53,7 +53,7 @@ export class PopMgr {
 
   private open(viewName: string, queue: PopMessage[], message: PopMessage): void {
     queue.push(message);
-    if (queue.length > maxWaiting) queue.shift();
+    if (queue.length > MAX_WAITING) queue.shift();
     openTip(viewName, UILayerType.PopTip, queue);
   }
 }

@@ -9,13 +9,13 @@ import { GameMgr } from '../game/GameMgr';
 import { UIMgr } from '../manager/UIMgr';
 
 /** Milliseconds from a tap until the waiting indicator, a paw, appears. Players don't notice shorter waits. */
-const showDelay = 300;
+const SHOW_DELAY = 300;
 /** Maximum milliseconds from a tap to the start of the loading or request that it causes. */
-const maxRequestDelay = 100;
+const MAX_REQUEST_DELAY = 100;
 /** Milliseconds after which a view that is still loading gets a loading screen. */
-const loadingScreenDelay = 5000;
+const LOADING_SCREEN_DELAY = 5000;
 /** Distance of the paw above the finger, in pixels. */
-const pawOffset = 70;
+const PAW_OFFSET = 70;
 const [pawColor, backgroundColor] = [0xfff6dc, 0x3a1c12];
 
 /**
@@ -62,17 +62,17 @@ export class TapFeedback extends Component {
     const timeSinceTap = clock.now() - lastTap.at;
     if (lastTap.at !== this.tapTime) {
       this.tapTime = lastTap.at;
-      this.node.setPosition(lastTap.x, lastTap.y + pawOffset);
+      this.node.setPosition(lastTap.x, lastTap.y + PAW_OFFSET);
       this.isWaiting = true;
     }
-    if (this.isWaiting && pendingCount <= this.ignoredCount && timeSinceTap > maxRequestDelay) this.isWaiting = false;
+    if (this.isWaiting && pendingCount <= this.ignoredCount && timeSinceTap > MAX_REQUEST_DELAY) this.isWaiting = false;
     if (!this.isWaiting) {
       this.ignoredCount = pendingCount;
       this.loadingScreen?.end();
       this.loadingScreen = undefined;
-    } else if (timeSinceTap >= loadingScreenDelay && !this.loadingScreen && UIMgr.Ins.loadingCount > 0)
+    } else if (timeSinceTap >= LOADING_SCREEN_DELAY && !this.loadingScreen && UIMgr.Ins.loadingCount > 0)
       this.openLoadingScreen();
-    this.node.renderable = this.isWaiting && timeSinceTap >= showDelay;
+    this.node.renderable = this.isWaiting && timeSinceTap >= SHOW_DELAY;
     this.node.opacity = 190 + 65 * Math.sin(timeSinceTap / 120);
   }
 

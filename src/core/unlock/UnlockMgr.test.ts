@@ -11,18 +11,18 @@ import { PopMgr } from '../tip/PopMgr';
 import { createUnlockInfo } from './UnlockInfo';
 import { UnlockMgr, UnlockMgrEventType } from './UnlockMgr';
 
-const day = 86400;
+const DAY = 86400;
 /** 20:00 in Shanghai on the server's first day. */
-const serverOpenTime = Date.UTC(2026, 0, 1, 12) / 1000;
+const SERVER_OPEN_TIME = Date.UTC(2026, 0, 1, 12) / 1000;
 
 const progress: Partial<Record<Unlock, number>> = {};
 let unlockMgr: UnlockMgr;
 let clock: ManualClock;
 
 beforeEach(() => {
-  clock = new ManualClock(serverOpenTime * 1000);
+  clock = new ManualClock(SERVER_OPEN_TIME * 1000);
   useClock(clock);
-  TimerManager.Ins.readOpenServerTime = () => serverOpenTime;
+  TimerManager.Ins.readOpenServerTime = () => SERVER_OPEN_TIME;
   Object.assign(progress, {
     [Unlock.Level]: 30,
     [Unlock.VipLevel]: 2,
@@ -109,9 +109,9 @@ test("the server's days begin at midnight, which dispatches an event once", () =
   unlockMgr.addListener(UnlockMgrEventType.UnlockTypeUpdate, onUpdate);
   expect(unlockMgr.checkPass(-1)).toMatchObject({
     allow: false,
-    ext: { openDt: serverOpenTime - 20 * 3600 + 2 * day },
+    ext: { openDt: SERVER_OPEN_TIME - 20 * 3600 + 2 * DAY },
   });
-  clock.step((day + 4 * 3600) * 1000 - 1000);
+  clock.step((DAY + 4 * 3600) * 1000 - 1000);
   GameMgr.Ins.pingTimeoutFunc();
   expect([unlockMgr.checkPass(-1).allow, onUpdate.mock.calls.length]).toEqual([false, 0]);
   clock.step(1000);

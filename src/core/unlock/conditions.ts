@@ -11,7 +11,7 @@ export interface Requirement {
 /**
  * Kinds of conditions that combine several simple kinds. The simple kinds are in the order of the condition's values.
  */
-const compoundKinds: Partial<Record<Unlock, readonly Unlock[]>> = {
+const COMPOUND_KINDS: Partial<Record<Unlock, readonly Unlock[]>> = {
   [Unlock.LevelOrVipLevel]: [Unlock.Level, Unlock.VipLevel],
   [Unlock.LevelAndVipLevel]: [Unlock.Level, Unlock.VipLevel],
   [Unlock.VipLevelTask]: [Unlock.VipLevel, Unlock.Task],
@@ -21,7 +21,7 @@ const compoundKinds: Partial<Record<Unlock, readonly Unlock[]>> = {
   [Unlock.ServerOpenDayAndRoleSectionLevel]: [Unlock.ServerOpenDay, Unlock.RoleSectionLevel],
 };
 
-export const simpleKindsOf = (kind: Unlock): readonly Unlock[] => compoundKinds[kind] ?? [kind];
+export const simpleKindsOf = (kind: Unlock): readonly Unlock[] => COMPOUND_KINDS[kind] ?? [kind];
 
 /**
  * Evaluates a condition. Returns all its requirements, the requirements that aren't met, whether a single requirement

@@ -13,10 +13,10 @@ import { NumberFormatUtils } from './NumberFormatUtils';
  * Pictures of the stars. Every five stars the next picture is used. Star counts outside the range use the first
  * picture.
  */
-const starImages = ['xingxing', 'xxzi', 'xxcheng', 'xxhong', 'dxxjin', 'dxxzi', 'dxxcheng', 'dxxhong'];
+const STAR_IMAGES = ['xingxing', 'xxzi', 'xxcheng', 'xxhong', 'dxxjin', 'dxxzi', 'dxxcheng', 'dxxhong'];
 
 /** Distance in pixels from a detail pop-up to the node that opened it, and to the edges of the screen. */
-const popupMargin = 12;
+const POPUP_MARGIN = 12;
 
 /** Formats attributes and stars, and finds the names and icons of entities. */
 export class GeneralConfig {
@@ -83,7 +83,7 @@ export class GeneralConfig {
   }
 
   static getHeroStarInfo(stars: number): { src: string; num: number } {
-    const image = starImages[Math.ceil(stars / 5) - 1] ?? starImages[0];
+    const image = STAR_IMAGES[Math.ceil(stars / 5) - 1] ?? STAR_IMAGES[0];
     return {
       src: ResPathUtils.getCommonTexturePath(`star/common_img_${image}`),
       num: stars <= 0 ? 0 : stars % 5 || 5,
@@ -107,12 +107,12 @@ export class GeneralConfig {
   static setItemDetailViewPos(opener: Rect, node: Node): void {
     const { viewport } = engine;
     const { width, height } = node;
-    const right = viewport.width / 2 - popupMargin - width / 2;
-    const top = viewport.height / 2 - viewport.safeTop - popupMargin - height / 2;
-    const bottom = -viewport.height / 2 + viewport.safeBottom + popupMargin + height / 2;
-    const centerYAbove = opener.y + opener.height + popupMargin + height / 2;
+    const right = viewport.width / 2 - POPUP_MARGIN - width / 2;
+    const top = viewport.height / 2 - viewport.safeTop - POPUP_MARGIN - height / 2;
+    const bottom = -viewport.height / 2 + viewport.safeBottom + POPUP_MARGIN + height / 2;
+    const centerYAbove = opener.y + opener.height + POPUP_MARGIN + height / 2;
     const centerX = Mathf.clamp(opener.x + opener.width / 2, -right, right);
-    const centerY = centerYAbove <= top ? centerYAbove : Mathf.clamp(opener.y - popupMargin - height / 2, bottom, top);
+    const centerY = centerYAbove <= top ? centerYAbove : Mathf.clamp(opener.y - POPUP_MARGIN - height / 2, bottom, top);
 
     const position = GeneralConfig._tempPos;
     node.parent?.toLocal(centerX, centerY, position);

@@ -3,7 +3,7 @@ import { Mathf } from './Mathf';
 import { MathUtils } from './MathUtils';
 
 /** Smallest number that is shortened. */
-const minShortenedNumber = 10_000;
+const MIN_SHORTENED_NUMBER = 10_000;
 
 export class NumberFormatUtils {
   /**
@@ -13,7 +13,7 @@ export class NumberFormatUtils {
   static formatNumStyle1(value: number): string {
     const absoluteValue = Math.abs(value);
     const unit =
-      absoluteValue >= minShortenedNumber && NUMBER_UNITS.find((candidate) => absoluteValue >= candidate.size);
+      absoluteValue >= MIN_SHORTENED_NUMBER && NUMBER_UNITS.find((candidate) => absoluteValue >= candidate.size);
     if (!unit) return String(Math.trunc(value) || 0);
     const amount = absoluteValue / unit.size;
     const decimals = amount < 10 ? 2 : amount < 100 ? 1 : 0;

@@ -8,18 +8,18 @@ import { NumberFormatUtils } from './NumberFormatUtils';
 import { RandomUtils } from './RandomUtils';
 import { RichTextUtils } from './RichTextUtils';
 
-const attack = 1;
-const critical = 11;
+const ATTACK = 1;
+const CRITICAL = 11;
 
 test.each([
-  { type: critical, value: 1234, decimals: 2, shown: '12.34%' },
-  { type: critical, value: 1234, decimals: 0, shown: '12%' },
-  { type: critical, value: 435, decimals: 2, shown: '4.35%' },
-  { type: critical, value: 439, decimals: 1, shown: '4.3%' },
-  { type: attack, value: 123456, decimals: 2, shown: '1234' },
-  { type: attack, value: 0, decimals: 2, shown: '0' },
-  { type: critical, value: -50, decimals: 2, shown: '0%' },
-  { type: critical, value: undefined, decimals: 2, shown: '0%' },
+  { type: CRITICAL, value: 1234, decimals: 2, shown: '12.34%' },
+  { type: CRITICAL, value: 1234, decimals: 0, shown: '12%' },
+  { type: CRITICAL, value: 435, decimals: 2, shown: '4.35%' },
+  { type: CRITICAL, value: 439, decimals: 1, shown: '4.3%' },
+  { type: ATTACK, value: 123456, decimals: 2, shown: '1234' },
+  { type: ATTACK, value: 0, decimals: 2, shown: '0' },
+  { type: CRITICAL, value: -50, decimals: 2, shown: '0%' },
+  { type: CRITICAL, value: undefined, decimals: 2, shown: '0%' },
 ])('attribute $type of $value with $decimals decimals shows $shown', ({ type, value, decimals, shown }) => {
   expect(GeneralConfig.getAttrValueStr(type, value, decimals)).toBe(shown);
 });

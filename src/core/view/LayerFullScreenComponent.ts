@@ -1,5 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { designWidth } from '#engine/frame/designSize';
+import { DESIGN_WIDTH } from '#engine/frame/designSize';
 import { Clip } from '#engine/mask/Clip';
 import { Component } from '#engine/scene/Component';
 import { type Tween, tween } from '#engine/tween/Tween';
@@ -8,7 +8,7 @@ import type { View } from '#extension/view/View';
 import { UIMgr } from '../manager/UIMgr';
 
 /** Main screens from left to right. Others are added on the right when they first open. */
-const mainScreens = [
+const MAIN_SCREENS = [
   'HangUpView',
   'HeroMainView',
   'HeroEquipMainView',
@@ -26,7 +26,7 @@ const mainScreens = [
 /** Layer of the main screens. Slides sideways to the screen that opens. */
 @RefClass
 export class LayerFullScreenComponent extends Component {
-  private readonly _nameToIndexDic = new Map(mainScreens.map((name, index) => [name, index]));
+  private readonly _nameToIndexDic = new Map(MAIN_SCREENS.map((name, index) => [name, index]));
   /** Name of the main screen that was requested last. */
   private requestedView = '';
   private _curViewName = '';
@@ -110,7 +110,7 @@ export class LayerFullScreenComponent extends Component {
   /** Clips a screen to its width while the layer slides, so that it doesn't draw over its neighbour. */
   private clipToWidth(view: View): void {
     if (this.clips.has(view)) return;
-    const clip = new Clip({ view: view.root!.view, width: designWidth, height: 10_000, anchorX: 0.5, anchorY: 0.5 });
+    const clip = new Clip({ view: view.root!.view, width: DESIGN_WIDTH, height: 10_000, anchorX: 0.5, anchorY: 0.5 });
     clip.area.view.addEffect(clip);
     this.clips.set(view, clip);
   }
@@ -128,7 +128,7 @@ export class LayerFullScreenComponent extends Component {
     const current = this._curViewStack.find(({ name }) => name === this._curViewName);
     this._curViewStack = this._curViewStack.filter((other) => other !== view);
     let x = -this.node.x;
-    if (current && current !== view) x = current.root!.x + designWidth * this.slideDirection(view, current);
+    if (current && current !== view) x = current.root!.x + DESIGN_WIDTH * this.slideDirection(view, current);
     view.root!.x = x;
     this._curViewStack.push(view);
     return x;
@@ -140,7 +140,7 @@ export class LayerFullScreenComponent extends Component {
 
   private closeHiddenViews(): void {
     for (const view of [...this._curViewStack]) {
-      if (Math.abs(view.root!.x + this.node.x) >= designWidth) this.hideAndClose(view);
+      if (Math.abs(view.root!.x + this.node.x) >= DESIGN_WIDTH) this.hideAndClose(view);
     }
   }
 

@@ -5,7 +5,7 @@ import { Component } from '#engine/scene/Component';
 import { Graphics } from '#engine/shape/Graphics';
 import { type Tween, tween } from '#engine/tween/Tween';
 
-const maskColor = 0x1a0e1c;
+const MASK_COLOR = 0x1a0e1c;
 
 /** All active masks, from front to back. */
 const masks: PanelMask[] = [];
@@ -36,7 +36,7 @@ export class PanelMask extends Component {
     this.node.setSize(width * 2, height * 2);
     const graphics = this.getComponent(Graphics)!;
     graphics.clear();
-    graphics.rect(-width, -height, width * 2, height * 2, maskColor);
+    graphics.rect(-width, -height, width * 2, height * 2, MASK_COLOR);
     this.fadeProgress = this.node.opacity = 0;
     masks.push(this);
     this.fade(this.duration, 1);

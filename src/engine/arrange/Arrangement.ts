@@ -23,7 +23,7 @@ interface ChildLine {
   thickness: number;
 }
 
-const comparedSettings = [
+const COMPARED_SETTINGS = [
   'type',
   'resizeMode',
   'startAxis',
@@ -94,7 +94,7 @@ export class Arrangement extends Component implements ArrangingComponent {
     let isChanged = lastValues.shape !== node.shapeVersion || lastValues.children !== node.childrenVersion;
     lastValues.shape = node.shapeVersion;
     lastValues.children = node.childrenVersion;
-    for (const name of comparedSettings) {
+    for (const name of COMPARED_SETTINGS) {
       if (lastValues[name] === this[name]) continue;
       lastValues[name] = this[name];
       isChanged = true;
@@ -116,7 +116,7 @@ export class Arrangement extends Component implements ArrangingComponent {
       let mainOffset = 0;
       for (const child of line.nodes) {
         this.positionChild(child, isRow, mainOffset);
-        const inset = (thickness - this.sizeOf(child, !isRow)) * alignRatios[align];
+        const inset = (thickness - this.sizeOf(child, !isRow)) * ALIGN_RATIOS[align];
         if (type === 'grid' || align !== 'none') this.positionChild(child, !isRow, crossOffset + inset);
         mainOffset += this.sizeOf(child, isRow) + this.spacing(isRow);
       }
@@ -210,4 +210,4 @@ export class Arrangement extends Component implements ArrangingComponent {
   }
 }
 
-const alignRatios = { none: 0, start: 0, center: 0.5, end: 1 };
+const ALIGN_RATIOS = { none: 0, start: 0, center: 0.5, end: 1 };

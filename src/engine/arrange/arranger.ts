@@ -20,7 +20,7 @@ export interface ArrangementListener extends Component {
  * Maximum number of layout passes in a frame. Each level of nested containers needs one pass. More passes are needed
  * only if nodes resize each other endlessly.
  */
-const maxPasses = 24;
+const MAX_PASSES = 24;
 
 /** Computes sizes and positions once per frame, before drawing and before the next frame's callbacks. */
 class Arranger {
@@ -49,7 +49,7 @@ class Arranger {
   }
 
   arrangeAll(): void {
-    for (let pass = 0; pass < maxPasses; pass++) {
+    for (let pass = 0; pass < MAX_PASSES; pass++) {
       this.changed.clear();
       this.unmeasuredTexts.run(measure);
       this.components.visitAll(this.arrangeComponent, undefined);

@@ -12,7 +12,7 @@ import type { FileSource } from './FileSource';
 import { DecodeError } from './retryLater';
 import { SpriteFrame } from './SpriteFrame';
 
-const index: BundleIndex = {
+const INDEX: BundleIndex = {
   pages: ['0.png', 'broken.png'],
   pictures: {
     'ui/box': { page: 0, x: 10, y: 20, w: 30, h: 40, border: [5, 6, 7, 8] },
@@ -35,7 +35,7 @@ const createSpriteSpec = (name: string, path: string) => ({
 });
 
 const fileContents: Record<string, string> = {
-  'bag/index.json': JSON.stringify(index),
+  'bag/index.json': JSON.stringify(INDEX),
   'ext-res/version.json': JSON.stringify({
     'shuzhi/apple.png': 'shuzhi/icons.png#10,20,30,40,-1,5,36,48',
     'shuzhi/icons.png': 'shuzhi/icons_1a2b3.png',

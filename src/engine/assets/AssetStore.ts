@@ -23,14 +23,14 @@ interface AssetTypeLoader {
 const decoder = new TextDecoder();
 
 /** Name of the external bundle. It contains separate files, which are listed in a version map. */
-export const externalBundle = 'ext-res';
-const defaultVersionMap = 'version.json';
+export const EXTERNAL_BUNDLE = 'ext-res';
+const DEFAULT_VERSION_MAP = 'version.json';
 
 /** Loads assets by bundle, path and type. Each one is created once and then shared through the cache. */
 export class AssetStore {
   readonly cache = new AssetCache();
   /** Name of the file that contains the hashed file names of the external bundle. */
-  versionMap = defaultVersionMap;
+  versionMap = DEFAULT_VERSION_MAP;
   private readonly typeLoaders = new Map<Class<Asset>, AssetTypeLoader>();
   private readonly bundles = new Map<string, Promise<Bundle>>();
   private readonly loadedBundles = new Map<string, Bundle>();
@@ -48,7 +48,7 @@ export class AssetStore {
 
   set files(files: FileSource) {
     this.fileSource = files;
-    this.versionMap = defaultVersionMap;
+    this.versionMap = DEFAULT_VERSION_MAP;
     this.bundles.clear();
     this.loadedBundles.clear();
     this.pendingLoads.clear();
@@ -150,9 +150,9 @@ export class AssetStore {
   }
 
   private async readIndex(name: string): Promise<BundleIndex> {
-    if (name !== externalBundle) return this.readJson(`${name}/index.json`);
-    const readDefaultMap = () => this.readJson<VersionMap>(`${name}/${defaultVersionMap}`);
-    const isDefault = this.versionMap === defaultVersionMap;
+    if (name !== EXTERNAL_BUNDLE) return this.readJson(`${name}/index.json`);
+    const readDefaultMap = () => this.readJson<VersionMap>(`${name}/${DEFAULT_VERSION_MAP}`);
+    const isDefault = this.versionMap === DEFAULT_VERSION_MAP;
     // Reads the default version map if the requested version has no map of its own.
     const files = await (isDefault
       ? readDefaultMap()

@@ -33,9 +33,9 @@ export interface PackedPicture {
   border?: [left: number, top: number, right: number, bottom: number];
 }
 
-const highResSuffix = '@2x';
+const HIGH_RES_SUFFIX = '@2x';
 
 /** Path of the same picture with twice the resolution, for high-resolution screens: "page@2x.png" beside "page.png". */
-export const highResPath = (path: string): string => path.replace(/\.\w+$/, `${highResSuffix}$&`);
+export const highResPath = (path: string): string => path.replace(/\.\w+$/, `${HIGH_RES_SUFFIX}$&`);
 
-export const resolutionOf = (path: string): number => (path.includes(highResSuffix) ? 2 : 1);
+export const resolutionOf = (path: string): number => (path.includes(HIGH_RES_SUFFIX) ? 2 : 1);

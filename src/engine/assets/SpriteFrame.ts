@@ -23,7 +23,7 @@ export interface Border {
   bottom: number;
 }
 
-const noBorder: Border = { left: 0, top: 0, right: 0, bottom: 0 };
+const NO_BORDER: Border = { left: 0, top: 0, right: 0, bottom: 0 };
 
 /** A picture. Usually it is a part of an atlas page, which contains many pictures. */
 @RefClass
@@ -46,7 +46,7 @@ export class SpriteFrame extends Asset {
     super();
     const { x, y, width, height, trim } = region;
     this.texture = new Texture({ source, frame: new Rectangle(x, y, width, height) });
-    this.border = region.border ?? noBorder;
+    this.border = region.border ?? NO_BORDER;
     this.width = trim?.width ?? width;
     this.height = trim?.height ?? height;
     this.trimX = trim?.x ?? 0;

@@ -2,7 +2,7 @@ import { clock } from '../frame/Clock';
 import { retry } from './retry';
 
 /** Milliseconds without data after which a request is cancelled. */
-const stallTimeout = 8000;
+const STALL_TIMEOUT = 8000;
 
 /** The server can't be reached at the moment. The same request may succeed later. */
 export class NetworkError extends Error {}
@@ -21,7 +21,7 @@ async function request(url: string): Promise<Bytes> {
   let timer = 0;
   const restartTimer = () => {
     clock.cancel(timer);
-    timer = clock.after(stallTimeout, () => abortController.abort(new Error('no more data received')));
+    timer = clock.after(STALL_TIMEOUT, () => abortController.abort(new Error('no more data received')));
   };
   restartTimer();
   try {

@@ -10,9 +10,9 @@ export class AudioClip extends Asset {
   }
 }
 
-const suffixes = ['.mp3', '.wav'];
+const SUFFIXES = ['.mp3', '.wav'];
 
 assets.register(AudioClip, async (bundle, path) => {
-  const file = suffixes.map((suffix) => path + suffix).find((name) => bundle.has(name));
+  const file = SUFFIXES.map((suffix) => path + suffix).find((name) => bundle.has(name));
   return new AudioClip(await bundle.bytes(file ?? path));
 });

@@ -34,12 +34,12 @@ export interface AudioOutput {
 }
 
 /** Milliseconds after which `SilentOutput` reports the end of a clip. The clip's real length is unknown. */
-const silentDuration = 1000;
+const SILENT_DURATION = 1000;
 
 export class SilentOutput implements AudioOutput {
   play(_clip: AudioClip, { loop, volume = 1, startPosition = 0, onEnd }: PlayOptions): PlayingSound {
     const start = clock.now() - startPosition;
-    const timer = onEnd && !loop ? clock.after(silentDuration, onEnd) : 0;
+    const timer = onEnd && !loop ? clock.after(SILENT_DURATION, onEnd) : 0;
     return {
       get position() {
         return clock.now() - start;

@@ -3,29 +3,29 @@ import { EngineEvent, engine } from '../frame/Engine';
 import type { AudioClip } from './AudioClip';
 import { type AudioOutput, type PlayingSound, type PlayOptions, SilentOutput } from './AudioOutput';
 
-const gestureEvents = ['pointerup', 'keydown'] as const;
+const GESTURE_EVENTS = ['pointerup', 'keydown'] as const;
 
 /** Seconds in which a stopped sound fades out. Stopping at once would make a click. */
-const fadeTime = 0.015;
+const FADE_TIME = 0.015;
 
 /** Settings of the limiter, which keeps the sum of all sounds below full scale to avoid distortion. */
-const limiterSettings = { threshold: -6, knee: 0, ratio: 20, attack: 0.001, release: 0.08 };
+const LIMITER_SETTINGS = { threshold: -6, knee: 0, ratio: 20, attack: 0.001, release: 0.08 };
 /** Volume after the limiter. Compensates for the volume that the browser's limiter adds. */
-const outputVolume = 0.75;
+const OUTPUT_VOLUME = 0.75;
 /** Seconds by which the browser's limiter delays all sound in order to detect peaks early. */
-const limiterDelay = 0.006;
+const LIMITER_DELAY = 0.006;
 
 /** Creates the node that mixes and limits all sounds. */
 function createLimiter(context: AudioContext): AudioNode {
-  const limiter = new DynamicsCompressorNode(context, limiterSettings);
-  limiter.connect(new GainNode(context, { gain: outputVolume })).connect(context.destination);
+  const limiter = new DynamicsCompressorNode(context, LIMITER_SETTINGS);
+  limiter.connect(new GainNode(context, { gain: OUTPUT_VOLUME })).connect(context.destination);
   return limiter;
 }
 
 /** Maximum silence at the start of a compressed sound file, in seconds. */
-const maxLeadingSilence = 0.1;
+const MAX_LEADING_SILENCE = 0.1;
 /** Samples below this level count as silence. */
-const audibleLevel = 0.02;
+const AUDIBLE_LEVEL = 0.02;
 
 /**
  * Returns the start and end of the part of a clip that repeats, in seconds. WAV files repeat as a whole. Other files
@@ -35,16 +35,16 @@ const audibleLevel = 0.02;
 function loopRange(clip: AudioClip, { duration }: AudioBuffer): { loopStart: number; loopEnd: number } {
   const isWave = String.fromCharCode(...clip.bytes.subarray(0, 4)) === 'RIFF';
   if (isWave) return { loopStart: 0, loopEnd: duration };
-  return { loopStart: maxLeadingSilence, loopEnd: maxLeadingSilence + Math.floor(duration) };
+  return { loopStart: MAX_LEADING_SILENCE, loopEnd: MAX_LEADING_SILENCE + Math.floor(duration) };
 }
 
 /** Seconds of silence at the start of a compressed sound. */
 function measureLeadingSilence(buffer: AudioBuffer): number {
-  const start = buffer.getChannelData(0).subarray(0, maxLeadingSilence * buffer.sampleRate);
+  const start = buffer.getChannelData(0).subarray(0, MAX_LEADING_SILENCE * buffer.sampleRate);
   return (
     Math.max(
       0,
-      start.findIndex((sample) => Math.abs(sample) > audibleLevel),
+      start.findIndex((sample) => Math.abs(sample) > AUDIBLE_LEVEL),
     ) / buffer.sampleRate
   );
 }
@@ -64,7 +64,7 @@ export class WebAudioOutput implements AudioOutput {
   constructor() {
     // Phones interrupt the sound for a call or another app, and allow it again only on a tap or a key press, not on a
     // drag.
-    for (const type of gestureEvents) window.addEventListener(type, this.resume, true);
+    for (const type of GESTURE_EVENTS) window.addEventListener(type, this.resume, true);
     engine.events.on(EngineEvent.Hide, () => this.setSuspended(true));
     engine.events.on(EngineEvent.Show, () => this.setSuspended(false));
   }
@@ -122,7 +122,7 @@ export class WebAudioOutput implements AudioOutput {
       },
       get audiblePosition() {
         return (
-          source && (context.currentTime - start - leadingSilence - limiterDelay - (context.outputLatency || 0)) * 1000
+          source && (context.currentTime - start - leadingSilence - LIMITER_DELAY - (context.outputLatency || 0)) * 1000
         );
       },
       get volume() {
@@ -133,7 +133,7 @@ export class WebAudioOutput implements AudioOutput {
       },
       stop() {
         isStopped = true;
-        const end = context.currentTime + fadeTime;
+        const end = context.currentTime + FADE_TIME;
         gain.gain.setValueAtTime(gain.gain.value, context.currentTime).linearRampToValueAtTime(0, end);
         source?.stop(end);
       },

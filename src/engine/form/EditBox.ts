@@ -1,6 +1,6 @@
 import { RefClass } from '../base/ClassUtils';
 import { activeScreen } from '../input/domInput';
-import { focus, focusedEvent } from '../input/Focus';
+import { FOCUSED_EVENT, focus } from '../input/Focus';
 import { touchableCenter } from '../input/hitTest';
 import { TouchEvent } from '../input/Touch';
 import { Component } from '../scene/Component';
@@ -20,7 +20,7 @@ export enum EditEvent {
 /** 'number' shows the number keyboard on phones, but letters are accepted too. */
 export type InputType = 'text' | 'number' | 'password';
 
-const placeholderOpacity = 160;
+const PLACEHOLDER_OPACITY = 160;
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -120,13 +120,13 @@ export class EditBox extends Component {
 
   protected override attach(): void {
     this.node.on(TouchEvent.Tap, this.focus, this);
-    this.node.on(focusedEvent, this.focus, this);
+    this.node.on(FOCUSED_EVENT, this.focus, this);
     this.updateLabel();
   }
 
   protected override detach(): void {
     this.node.off(TouchEvent.Tap, this.focus, this);
-    this.node.off(focusedEvent, this.focus, this);
+    this.node.off(FOCUSED_EVENT, this.focus, this);
     this.blur();
   }
 
@@ -135,7 +135,7 @@ export class EditBox extends Component {
     if (!textLabel?.isValid) return;
     textLabel.string =
       text === '' ? this.placeholderText : this.inputType === 'password' ? '•'.repeat(text.length) : text;
-    textLabel.node.opacity = text === '' ? placeholderOpacity : 255;
+    textLabel.node.opacity = text === '' ? PLACEHOLDER_OPACITY : 255;
     textLabel.node.renderable = !this.domField;
   }
 }

@@ -4,7 +4,7 @@ import { Component } from '../scene/Component';
 import type { Node } from '../scene/Node';
 
 /** Emitted on the node of a slider while the player moves it, with the slider as argument. */
-export const sliderMovedEvent = 'sliding';
+export const SLIDER_MOVED_EVENT = 'sliding';
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -57,7 +57,7 @@ export class Slider extends Component {
   private onTouchMove(touch: Touch): void {
     const { node } = this;
     this.progress = node.toLocal(touch.x, touch.y).x / node.width + node.anchorX;
-    node.emit(sliderMovedEvent, this);
+    node.emit(SLIDER_MOVED_EVENT, this);
   }
 
   private updateHandle(): void {

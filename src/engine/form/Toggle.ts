@@ -7,7 +7,7 @@ import type { Node } from '../scene/Node';
  * Emitted when the player changes a toggle, on the toggle's node and on the node of its group. The argument is the
  * toggle.
  */
-export const toggledEvent = 'toggled';
+export const TOGGLED_EVENT = 'toggled';
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -60,8 +60,8 @@ export class Toggle extends Component {
     const { group } = this;
     if (group && this.isTicked) return;
     this.isChecked = !this.isTicked;
-    this.node.emit(toggledEvent, this);
-    group?.node.emit(toggledEvent, this);
+    this.node.emit(TOGGLED_EVENT, this);
+    group?.node.emit(TOGGLED_EVENT, this);
   }
 }
 

@@ -7,8 +7,8 @@ import { Sprite } from '../sprite/Sprite';
 import { Label } from '../text/Label';
 import { EditBox, EditEvent } from './EditBox';
 import { ProgressBar } from './ProgressBar';
-import { Slider, sliderMovedEvent } from './Slider';
-import { Toggle, ToggleGroup, toggledEvent } from './Toggle';
+import { SLIDER_MOVED_EVENT, Slider } from './Slider';
+import { TOGGLED_EVENT, Toggle, ToggleGroup } from './Toggle';
 
 /** Adds a node of 100 × 40 with a component. */
 function addNodeWith<T extends Component>(
@@ -75,7 +75,7 @@ test('a toggle emits events only for changes by the player, and a group keeps on
   const left = addNodeWith(Toggle, -100, { checkMark }, group.node);
   const right = addNodeWith(Toggle, 100, {}, group.node);
   const received: Toggle[] = [];
-  group.node.on(toggledEvent, (toggle: Toggle) => received.push(toggle));
+  group.node.on(TOGGLED_EVENT, (toggle: Toggle) => received.push(toggle));
   left.isChecked = true;
   expect([checkMark.active, received.length]).toEqual([true, 0]);
   tap(100);
@@ -103,7 +103,7 @@ test('progress bars and sliders limit their value to the range from 0 to 1', () 
   const handle = new Node('handle');
   const slider = addNodeWith(Slider, 0, { handle });
   const received: number[] = [];
-  slider.node.on(sliderMovedEvent, () => received.push(slider.progress));
+  slider.node.on(SLIDER_MOVED_EVENT, () => received.push(slider.progress));
   pointer.down(0, 0);
   pointer.move(25, 0);
   pointer.move(90, 0);

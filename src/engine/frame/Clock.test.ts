@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { clock, useClock } from './Clock';
 
-const hour = 3_600_000;
+const HOUR = 3_600_000;
 
 afterEach(() => {
   vi.restoreAllMocks();
@@ -9,7 +9,7 @@ afterEach(() => {
 });
 
 test('time never goes back or stops, even if the clock of the device is changed', () => {
-  let date = 10 * hour;
+  let date = 10 * HOUR;
   vi.spyOn(Date, 'now').mockImplementation(() => date);
   useClock(null);
   const start = clock.now();
@@ -19,7 +19,7 @@ test('time never goes back or stops, even if the clock of the device is changed'
     date += change;
     return clock.now() - before;
   };
-  expect([16, -hour, 16, hour, 16, -hour, 16].map(elapsed)).toEqual([16, 0, 16, hour, 16, 0, 16]);
+  expect([16, -HOUR, 16, HOUR, 16, -HOUR, 16].map(elapsed)).toEqual([16, 0, 16, HOUR, 16, 0, 16]);
   date = start;
   useClock(null);
   expect(clock.now()).toBe(start);

@@ -3,7 +3,7 @@ import { redrawQueue } from '../render/redrawQueue';
 import { componentScheduler } from '../scene/componentScheduler';
 import { Node } from '../scene/Node';
 import { clock } from './Clock';
-import { designHeight, designWidth } from './designSize';
+import { DESIGN_HEIGHT, DESIGN_WIDTH } from './designSize';
 
 export enum EngineEvent {
   /** The page went to the background. */
@@ -18,7 +18,7 @@ export enum EngineEvent {
 export type FrameStep = (dt: number) => void;
 
 /** Maximum length of a frame in seconds, so that the game doesn't jump ahead after a pause. */
-const maxFrameTime = 0.25;
+const MAX_FRAME_TIME = 0.25;
 
 /** The part of the scene that the screen shows, in design pixels. */
 export interface Viewport {
@@ -49,8 +49,8 @@ class Engine {
   /** Called with the name of each part of a frame when it ends, for the debug overlay. */
   onPhaseEnd: ((phase: string) => void) | null = null;
   viewport: Viewport = {
-    width: designWidth,
-    height: designHeight,
+    width: DESIGN_WIDTH,
+    height: DESIGN_HEIGHT,
     density: 1,
     safeTop: 0,
     safeBottom: 0,
@@ -113,7 +113,7 @@ class Engine {
     // second would otherwise result in 20 on some displays.
     if (this.frameRate > 0 && elapsed < 1 / this.frameRate - 0.008) return;
     this.lastFrameTime = now;
-    this.step(Math.min(elapsed, maxFrameTime));
+    this.step(Math.min(elapsed, MAX_FRAME_TIME));
   };
 }
 

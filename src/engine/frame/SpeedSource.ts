@@ -5,10 +5,10 @@ export interface SpeedSource {
   readonly rate: number;
 }
 
-export const normalSpeed: SpeedSource = { rate: 1 };
+export const NORMAL_SPEED: SpeedSource = { rate: 1 };
 
 /** Returns the speed source of the node, or of its nearest ancestor that has one. */
 export function speedSourceOf(node: Node): SpeedSource {
   for (let each: Node | null = node; each; each = each.parent) if (each.speedSource) return each.speedSource;
-  return normalSpeed;
+  return NORMAL_SPEED;
 }

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { engine } from '../frame/Engine';
 import { Node } from '../scene/Node';
 import { ScrollView } from '../scroll/ScrollView';
-import { backPressedEvent, focus } from './Focus';
+import { BACK_PRESSED_EVENT, focus } from './Focus';
 import { TouchEvent } from './Touch';
 
 const tappedNames: string[] = [];
@@ -44,9 +44,9 @@ test('Tab moves in reading order, arrow keys move to the nearest button, Enter t
   expect(pressKeys('Enter')).toBe('a');
 
   const goBack = () => tappedNames.push('back');
-  engine.events.on(backPressedEvent, goBack);
+  engine.events.on(BACK_PRESSED_EVENT, goBack);
   expect(pressKeys('Escape')).toBe('back');
-  engine.events.off(backPressedEvent, goBack);
+  engine.events.off(BACK_PRESSED_EVENT, goBack);
 });
 
 test('arrow keys scroll a list to rows that are out of sight', () => {

@@ -7,12 +7,12 @@ import { pointer } from './Pointer';
 import { TouchEvent } from './Touch';
 
 /** Emitted on the engine when the player presses Escape to go back. */
-export const backPressedEvent = 'back-pressed';
+export const BACK_PRESSED_EVENT = 'back-pressed';
 
 /** Emitted on a node when it gets the keyboard focus. */
-export const focusedEvent = 'focused';
+export const FOCUSED_EVENT = 'focused';
 
-const arrowDirections: Record<string, Point> = {
+const ARROW_DIRECTIONS: Record<string, Point> = {
   ArrowLeft: { x: -1, y: 0 },
   ArrowRight: { x: 1, y: 0 },
   ArrowUp: { x: 0, y: 1 },
@@ -20,8 +20,8 @@ const arrowDirections: Record<string, Point> = {
 };
 
 /** Touch id for taps by keyboard. No pointer of the page uses it. */
-const keyboardTouchId = -2;
-const tapEvent = [TouchEvent.Tap];
+const KEYBOARD_TOUCH_ID = -2;
+const TAP_EVENT = [TouchEvent.Tap];
 /** Row number for the reading order. Nodes with about the same vertical position are in the same row. */
 const rowOf = (stop: Point): number => Math.round(stop.y / 40);
 
@@ -50,14 +50,14 @@ class Focus {
    * function.
    */
   press(key: string): boolean {
-    const arrow = arrowDirections[key];
+    const arrow = ARROW_DIRECTIONS[key];
     if (arrow) return this.moveTowards(arrow);
     if (key === 'Tab') return this.moveInOrder(1);
     if (key === 'Shift+Tab') return this.moveInOrder(-1);
     if (key === 'Enter' || key === ' ') return this.tap(this.node);
     const boundNode = this.keyBindings.get(key.toLowerCase());
     if (boundNode) return this.tap(boundNode);
-    if (key === 'Escape') engine.events.emit(backPressedEvent);
+    if (key === 'Escape') engine.events.emit(BACK_PRESSED_EVENT);
     return key === 'Escape';
   }
 
@@ -76,8 +76,8 @@ class Focus {
   private tap(node: Node | null): boolean {
     const at = node && isShown(node) && touchableCenter(node);
     if (!at) return false;
-    pointer.down(at.x, at.y, keyboardTouchId);
-    pointer.up(at.x, at.y, keyboardTouchId);
+    pointer.down(at.x, at.y, KEYBOARD_TOUCH_ID);
+    pointer.up(at.x, at.y, KEYBOARD_TOUCH_ID);
     return true;
   }
 
@@ -116,7 +116,7 @@ class Focus {
     this.node = stop.node;
     if (!this.ring?.isValid) this.ring = FocusRing.create();
     this.ring.target = stop.node;
-    stop.node.emit(focusedEvent);
+    stop.node.emit(FOCUSED_EVENT);
     return true;
   }
 }
@@ -126,7 +126,7 @@ export const focus = new Focus();
 /** Returns the nodes that can be tapped now, each with its centre. Backdrops that fill the screen are left out. */
 function findTabStops(node = engine.root, found: TabStop[] = []): TabStop[] {
   for (const child of node.children) if (isShown(child)) findTabStops(child, found);
-  if (!node.hasListeners(tapEvent)) return found;
+  if (!node.hasListeners(TAP_EVENT)) return found;
   const { width, height } = node.worldRect();
   if (width >= engine.root.width && height >= engine.root.height) return found;
   const middle = touchableCenter(node);

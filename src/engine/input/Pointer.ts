@@ -6,11 +6,11 @@ import { hitTest, isInFront, isShown, isWithin } from './hitTest';
 import { DOUBLE_TAP_TIME, REACTION_TIME, Touch, TouchEvent } from './Touch';
 
 /** Seconds after which a touch that doesn't move counts as held. */
-const holdTime = 0.5;
+const HOLD_TIME = 0.5;
 /** Maximum distance between the two taps of a double tap. */
-const maxDoubleTapDistance = 40;
-const holdEvent = [TouchEvent.Hold];
-const tapEvent = [TouchEvent.Tap];
+const MAX_DOUBLE_TAP_DISTANCE = 40;
+const HOLD_EVENT = [TouchEvent.Hold];
+const TAP_EVENT = [TouchEvent.Tap];
 
 /** Turns the input of fingers and the mouse into touch events on nodes. Coordinates are in world space. */
 class Pointer {
@@ -99,7 +99,7 @@ class Pointer {
 
   /** Whether there is a node at this point that listens to taps. */
   canTap(x: number, y: number): boolean {
-    return this.touchableNodeAt(x, y)?.hasListeners(tapEvent) ?? false;
+    return this.touchableNodeAt(x, y)?.hasListeners(TAP_EVENT) ?? false;
   }
 
   /** Handles the mouse wheel like a finger that drags by (`deltaX`, `deltaY`). */
@@ -132,7 +132,7 @@ class Pointer {
       const { target } = touch;
       touch.age += dt;
       if (!isShown(target)) this.cancel(touch.id);
-      else if (touch.age >= holdTime && touch.canBeTap && !touch.isDrag && target.hasListeners(holdEvent)) {
+      else if (touch.age >= HOLD_TIME && touch.canBeTap && !touch.isDrag && target.hasListeners(HOLD_EVENT)) {
         touch.canBeTap = false;
         target.emit(TouchEvent.Hold, touch);
       }
@@ -153,7 +153,7 @@ class Pointer {
   private isStrayDoubleTap(target: Node, x: number, y: number): boolean {
     const { lastTapTarget, lastTap } = this;
     if (lastTapTarget.left <= 0 || target === lastTapTarget.target) return false;
-    return Math.hypot(x - lastTap.x, y - lastTap.y) < maxDoubleTapDistance;
+    return Math.hypot(x - lastTap.x, y - lastTap.y) < MAX_DOUBLE_TAP_DISTANCE;
   }
 
   /**

@@ -36,7 +36,7 @@ export const DOUBLE_TAP_TIME = 0.3;
 export const REACTION_TIME = 0.5;
 
 /** Maximum distance that a finger can move and still count as resting. */
-const dragThreshold = 10;
+const DRAG_THRESHOLD = 10;
 
 /** A touch by one finger or the mouse, from the moment it goes down. All coordinates are in world space. */
 export class Touch {
@@ -86,7 +86,7 @@ export class Touch {
     this.deltaY = y - this.y;
     this.x = x;
     this.y = y;
-    this.isDrag ||= Math.hypot(x - this.startX, y - this.startY) > dragThreshold;
+    this.isDrag ||= Math.hypot(x - this.startX, y - this.startY) > DRAG_THRESHOLD;
   }
 
   _offer(type = TouchEvent.Offer): void {

@@ -6,7 +6,7 @@ import { pointer } from './Pointer';
 export let activeScreen: Screen | null = null;
 
 /** Page pixels per line of text, for mouse wheels that report their movement in lines. */
-const wheelLineHeight = 40;
+const WHEEL_LINE_HEIGHT = 40;
 
 type PointerAction = (x: number, y: number, id: number) => void;
 
@@ -57,7 +57,7 @@ export function connectDomInput(screen: Screen): void {
     (event) => {
       if (event.ctrlKey) return;
       event.preventDefault();
-      const unit = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 1 : wheelLineHeight;
+      const unit = event.deltaMode === WheelEvent.DOM_DELTA_PIXEL ? 1 : WHEEL_LINE_HEIGHT;
       const from = screen.toWorld(event.clientX, event.clientY);
       const to = screen.toWorld(event.clientX - event.deltaX * unit, event.clientY - event.deltaY * unit);
       pointer.wheel(from.x, from.y, to.x - from.x, to.y - from.y);

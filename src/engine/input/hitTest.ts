@@ -3,7 +3,7 @@ import type { Point } from '../scene/BaseNode';
 import type { Node } from '../scene/Node';
 import { TouchEvent } from './Touch';
 
-const touchEvents = Object.values(TouchEvent);
+const TOUCH_EVENTS = Object.values(TouchEvent);
 const childPoint: Point = { x: 0, y: 0 };
 
 /** Returns the topmost shown node that listens to touches, at a point in the space of `node`. */
@@ -13,14 +13,14 @@ export function hitTest(node: Node, x: number, y: number): Node | null {
   for (let i = children.length - 1; i >= 0; i--) {
     const child = children[i];
     // Skips nodes that only draw something, which are most of them.
-    if (child.children.length === 0 && !child.hasListeners(touchEvents)) continue;
+    if (child.children.length === 0 && !child.hasListeners(TOUCH_EVENTS)) continue;
     // Skips nodes with scale 0, because every point would seem to lie inside them.
     if (!isInteractive(child) || child.scaleX === 0 || child.scaleY === 0) continue;
     child.fromParent(x, y, childPoint);
     const hit = hitTest(child, childPoint.x, childPoint.y);
     if (hit) return hit;
   }
-  return node.contains(x, y) && node.hasListeners(touchEvents) ? node : null;
+  return node.contains(x, y) && node.hasListeners(TOUCH_EVENTS) ? node : null;
 }
 
 /** Whether a node is in the scene, and neither the node nor an ancestor is hidden, untouchable or destroyed. */

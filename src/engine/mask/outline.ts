@@ -10,12 +10,12 @@ export function rectangleOutline({ width, height, anchorX, anchorY }: BaseNode):
   return [left, bottom, left + width, bottom, left + width, bottom + height, left, bottom + height];
 }
 
-const ellipseCornerCount = 48;
+const ELLIPSE_CORNER_COUNT = 48;
 
 export function ellipseOutline({ width, height, anchorX, anchorY }: BaseNode): Outline {
   const outline: number[] = [];
-  for (let i = 0; i < ellipseCornerCount; i++) {
-    const angle = (i / ellipseCornerCount) * Math.PI * 2;
+  for (let i = 0; i < ELLIPSE_CORNER_COUNT; i++) {
+    const angle = (i / ELLIPSE_CORNER_COUNT) * Math.PI * 2;
     outline.push((0.5 - anchorX + Math.cos(angle) / 2) * width, (0.5 - anchorY + Math.sin(angle) / 2) * height);
   }
   return outline;

@@ -1,6 +1,6 @@
 import type { SpriteFrame } from '../assets/SpriteFrame';
 import { RefClass } from '../base/ClassUtils';
-import { normalSpeed, type SpeedSource, speedSourceOf } from '../frame/SpeedSource';
+import { NORMAL_SPEED, type SpeedSource, speedSourceOf } from '../frame/SpeedSource';
 import { type BatchElement, Mesh } from '../render/BatchElement';
 import { RenderComponent } from '../render/RenderComponent';
 
@@ -16,7 +16,7 @@ const AGE = 4;
 const LIFE = 5;
 const ANGLE = 6;
 const SPIN = 7;
-const valuesPerParticle = 8;
+const VALUES_PER_PARTICLE = 8;
 
 const noElements: readonly BatchElement[] = [];
 
@@ -59,7 +59,7 @@ export class ParticleSystem extends RenderComponent {
   private elapsed = 0;
   private pendingCount = 0;
   private meshes: readonly [Mesh] | null = null;
-  private speedSource: SpeedSource = normalSpeed;
+  private speedSource: SpeedSource = NORMAL_SPEED;
 
   get isFinished(): boolean {
     return this.count === 0 && this.duration >= 0 && this.elapsed >= this.duration;
@@ -74,8 +74,8 @@ export class ParticleSystem extends RenderComponent {
   protected override attach(): void {
     super.attach();
     this.speedSource = speedSourceOf(this.node);
-    if (this.particles.length < this.total * valuesPerParticle)
-      this.particles = new Float32Array(this.total * valuesPerParticle);
+    if (this.particles.length < this.total * VALUES_PER_PARTICLE)
+      this.particles = new Float32Array(this.total * VALUES_PER_PARTICLE);
     this.replay();
   }
 
@@ -95,7 +95,7 @@ export class ParticleSystem extends RenderComponent {
   private emitParticle(): void {
     const { random, node, particles } = this;
     const vary = (value: number, variance: number) => value + (random() * 2 - 1) * variance;
-    const offset = this.count++ * valuesPerParticle;
+    const offset = this.count++ * VALUES_PER_PARTICLE;
     const angle = (vary(this.direction, this.spread) * Math.PI) / 180;
     const velocity = vary(this.velocity, this.velocityVariance);
     particles[offset + X] = (random() - node.anchorX) * node.width;
@@ -111,11 +111,11 @@ export class ParticleSystem extends RenderComponent {
   private moveParticles(seconds: number): void {
     const { particles } = this;
     for (let i = 0; i < this.count; i++) {
-      const offset = i * valuesPerParticle;
+      const offset = i * VALUES_PER_PARTICLE;
       particles[offset + AGE] += seconds;
       if (particles[offset + AGE] >= particles[offset + LIFE]) {
         // Moves the last particle into the place of the dead one.
-        particles.copyWithin(offset, --this.count * valuesPerParticle, (this.count + 1) * valuesPerParticle);
+        particles.copyWithin(offset, --this.count * VALUES_PER_PARTICLE, (this.count + 1) * VALUES_PER_PARTICLE);
         i--;
         continue;
       }
@@ -134,7 +134,7 @@ export class ParticleSystem extends RenderComponent {
     const { positions, colors } = mesh;
     positions.fill(0);
     for (let i = 0; i < count; i++) {
-      const offset = i * valuesPerParticle;
+      const offset = i * VALUES_PER_PARTICLE;
       const ratio = particles[offset + AGE] / particles[offset + LIFE];
       const halfSize = (this.size[0] + (this.size[1] - this.size[0]) * ratio) / 2;
       const cos = Math.cos(particles[offset + ANGLE]) * halfSize;

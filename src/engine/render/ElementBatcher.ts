@@ -14,7 +14,7 @@ import {
 } from './pixi';
 
 // Shader code that applies a `ShaderEffect`. Each vertex contains the number of its effect next to its texture id.
-const effectBit = {
+const EFFECT_BIT = {
   name: 'effect-bit',
   vertex: { header: 'out float vEffect;', main: 'vEffect = aTextureIdAndRound.x;' },
   fragment: {
@@ -29,7 +29,7 @@ const effectBit = {
 
 class ElementShader extends Shader {
   constructor(readonly maxTextures: number) {
-    const bits = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, effectBit];
+    const bits = [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, EFFECT_BIT];
     super({
       glProgram: compileHighShaderGlProgram({ name: 'elements', bits }),
       resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },

@@ -1,4 +1,4 @@
-import { designHeight, designWidth } from '../frame/designSize';
+import { DESIGN_HEIGHT, DESIGN_WIDTH } from '../frame/designSize';
 import { EngineEvent, engine } from '../frame/Engine';
 import type { Point } from '../scene/BaseNode';
 import { Container, WebGLRenderer } from './pixi';
@@ -77,8 +77,8 @@ export class Screen {
     const { innerWidth, innerHeight } = window;
     const { pixelRatio } = this;
     this.lastPixelRatio = pixelRatio;
-    this.scale = Math.min(innerWidth / designWidth, innerHeight / designHeight);
-    const width = designWidth * this.scale;
+    this.scale = Math.min(innerWidth / DESIGN_WIDTH, innerHeight / DESIGN_HEIGHT);
+    const width = DESIGN_WIDTH * this.scale;
     this.renderer.resize(width, innerHeight, pixelRatio);
     this.canvas.style.width = `${width}px`;
     this.canvas.style.height = `${innerHeight}px`;
@@ -86,7 +86,7 @@ export class Screen {
     this.stage.position.set(width / 2, innerHeight / 2);
     const insets = getComputedStyle(document.documentElement);
     engine.resize({
-      width: designWidth,
+      width: DESIGN_WIDTH,
       height: innerHeight / this.scale,
       density: this.scale * pixelRatio,
       safeTop: readInset(insets, '--safe-top') / this.scale,

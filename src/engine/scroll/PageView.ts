@@ -3,11 +3,11 @@ import type { ScrollAxis } from './ScrollAxis';
 import { ScrollView } from './ScrollView';
 
 /** Emitted on the node of a page view when another page becomes the current one, with the page view as argument. */
-export const pageChangedEvent = 'page-turning';
+export const PAGE_CHANGED_EVENT = 'page-turning';
 
-const turnTime = 0.3;
+const TURN_TIME = 0.3;
 /** Minimum speed of a flick that turns the page, in design pixels per second. */
-const minFlickSpeed = 400;
+const MIN_FLICK_SPEED = 400;
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -36,18 +36,18 @@ export class PageView extends ScrollView {
   }
 
   /** Turns to a page. The index is limited to the existing pages. */
-  scrollToPage(index: number, seconds = turnTime): void {
+  scrollToPage(index: number, seconds = TURN_TIME): void {
     const page = Math.max(0, Math.min(this.pageCount - 1, index));
     this.scrollTo(page * this.node.width, null, seconds);
     if (page === this.pageIndex) return;
     this.pageIndex = page;
-    this.node.emit(pageChangedEvent, this);
+    this.node.emit(PAGE_CHANGED_EVENT, this);
   }
 
   protected override onFingerLifted(): void {
     const speed = this.horizontalAxis.endDrag();
     const nearestPage = Math.round(this.horizontalAxis.position / this.node.width) || 0;
-    this.scrollToPage(Math.abs(speed) > minFlickSpeed ? this.pageIndex + Math.sign(speed) : nearestPage);
+    this.scrollToPage(Math.abs(speed) > MIN_FLICK_SPEED ? this.pageIndex + Math.sign(speed) : nearestPage);
   }
 
   protected override alignContent(): void {

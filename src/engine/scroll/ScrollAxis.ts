@@ -1,14 +1,14 @@
 import { easing } from '../tween/easing';
 
 /** Maximum distance that the content can be pulled beyond its ends. */
-const maxOverscroll = 160;
+const MAX_OVERSCROLL = 160;
 /** Exponential decay rate of the speed of gliding content, per second. */
-const glideFriction = 2;
+const GLIDE_FRICTION = 2;
 /** Exponential decay rate of the speed beyond an end of the content, per second. */
-const overscrollFriction = 20;
+const OVERSCROLL_FRICTION = 20;
 /** Speed below which gliding content stops, in design pixels per second. */
-const minGlideSpeed = 60;
-const returnTime = 0.25;
+const MIN_GLIDE_SPEED = 60;
+const RETURN_TIME = 0.25;
 
 /**
  * Movement of a scroll view along one axis. `position` is the distance from the start of the content; 0 to `max` is the
@@ -64,9 +64,9 @@ export class ScrollAxis {
   startDrag(): void {
     this.stop();
     const edge = this.clamp();
-    const overscroll = Math.min(maxOverscroll - 1, Math.abs(this.position - edge));
+    const overscroll = Math.min(MAX_OVERSCROLL - 1, Math.abs(this.position - edge));
     this.fingerPosition =
-      edge + Math.sign(this.position - edge) * ((2 * maxOverscroll * overscroll) / (maxOverscroll - overscroll));
+      edge + Math.sign(this.position - edge) * ((2 * MAX_OVERSCROLL * overscroll) / (MAX_OVERSCROLL - overscroll));
     this.movedInFrame = 0;
     this.lastFrameSeconds = 0;
   }
@@ -77,7 +77,8 @@ export class ScrollAxis {
     const edge = this.clamp(this.fingerPosition);
     const overscroll = Math.abs(this.fingerPosition - edge);
     this.position =
-      edge + Math.sign(this.fingerPosition - edge) * ((maxOverscroll * overscroll) / (overscroll + 2 * maxOverscroll));
+      edge +
+      Math.sign(this.fingerPosition - edge) * ((MAX_OVERSCROLL * overscroll) / (overscroll + 2 * MAX_OVERSCROLL));
   }
 
   /** Measures the speed of the finger, once per frame. */
@@ -92,8 +93,8 @@ export class ScrollAxis {
     // Includes the movement since the last frame, which can be a large part of a flick on slow devices.
     if (this.movedInFrame !== 0) this.trackSpeed(this.lastFrameSeconds);
     const { speed } = this;
-    if (this.position !== this.clamp()) this.moveTo(this.clamp(), returnTime);
-    else if (Math.abs(speed) < minGlideSpeed) this.speed = 0;
+    if (this.position !== this.clamp()) this.moveTo(this.clamp(), RETURN_TIME);
+    else if (Math.abs(speed) < MIN_GLIDE_SPEED) this.speed = 0;
     return speed;
   }
 
@@ -134,13 +135,13 @@ export class ScrollAxis {
   }
 
   private glide(dt: number): void {
-    const deceleration = this.position === this.clamp() ? glideFriction : overscrollFriction;
+    const deceleration = this.position === this.clamp() ? GLIDE_FRICTION : OVERSCROLL_FRICTION;
     const speedRatio = Math.exp(-deceleration * dt);
     const position = this.position + (this.speed * (1 - speedRatio)) / deceleration;
-    this.position = Math.min(this.max + maxOverscroll, Math.max(-maxOverscroll, position));
+    this.position = Math.min(this.max + MAX_OVERSCROLL, Math.max(-MAX_OVERSCROLL, position));
     this.speed *= speedRatio;
-    if (Math.abs(this.speed) >= minGlideSpeed) return;
+    if (Math.abs(this.speed) >= MIN_GLIDE_SPEED) return;
     this.speed = 0;
-    if (this.position !== this.clamp()) this.moveTo(this.clamp(), returnTime);
+    if (this.position !== this.clamp()) this.moveTo(this.clamp(), RETURN_TIME);
   }
 }

@@ -4,7 +4,7 @@ import { engine } from '../frame/Engine';
 import { pointer } from '../input/Pointer';
 import { TouchEvent } from '../input/Touch';
 import { Node } from '../scene/Node';
-import { PageView, pageChangedEvent } from './PageView';
+import { PAGE_CHANGED_EVENT, PageView } from './PageView';
 import { ScrollEvent, ScrollView } from './ScrollView';
 
 /** Adds a scroll view of 300 × 200 in the middle of the screen, with content of the given size. */
@@ -42,7 +42,7 @@ function stepSeconds(seconds = 5): void {
 
 function recordEvents(view: ScrollView): () => string {
   const received: string[] = [];
-  for (const type of [ScrollEvent.Begin, ScrollEvent.End, pageChangedEvent])
+  for (const type of [ScrollEvent.Begin, ScrollEvent.End, PAGE_CHANGED_EVENT])
     view.node.on(type, () => received.push(type));
   return () => received.splice(0).join(' ');
 }

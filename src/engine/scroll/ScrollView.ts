@@ -17,7 +17,7 @@ export enum ScrollEvent {
   End = 'scroll-end',
 }
 
-const wheelTime = 0.15;
+const WHEEL_TIME = 0.15;
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -186,7 +186,7 @@ export class ScrollView extends Component {
 
   /** Scrolls by the mouse wheel. Returns false if the content is already at the end. */
   protected scrollByWheel(axis: ScrollAxis, by: number): boolean {
-    return axis.moveBy(by, wheelTime);
+    return axis.moveBy(by, WHEEL_TIME);
   }
 
   /** Scrolls to a position. Null keeps the current position on that axis. */

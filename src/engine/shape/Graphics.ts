@@ -9,7 +9,7 @@ interface Shape {
   color: number;
 }
 
-const circleCorners = 32;
+const CIRCLE_CORNERS = 32;
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -48,8 +48,8 @@ export class Graphics extends RenderComponent {
 
   ellipse(x: number, y: number, radiusX: number, radiusY: number, color: number, opacity?: number): this {
     const points: number[] = [];
-    for (let i = 0; i < circleCorners; i++) {
-      const angle = (i / circleCorners) * Math.PI * 2;
+    for (let i = 0; i < CIRCLE_CORNERS; i++) {
+      const angle = (i / CIRCLE_CORNERS) * Math.PI * 2;
       points.push(x + Math.cos(angle) * radiusX, y + Math.sin(angle) * radiusY);
     }
     return this.polygon(points, color, opacity);

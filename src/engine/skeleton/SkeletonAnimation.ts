@@ -2,7 +2,7 @@ import { RefClass } from '../base/ClassUtils';
 import { Log } from '../base/Log';
 import { SafeIterationSet } from '../base/SafeIterationSet';
 import { engine } from '../frame/Engine';
-import { normalSpeed, type SpeedSource, speedSourceOf } from '../frame/SpeedSource';
+import { NORMAL_SPEED, type SpeedSource, speedSourceOf } from '../frame/SpeedSource';
 import type { BatchElement } from '../render/BatchElement';
 import { RenderComponent } from '../render/RenderComponent';
 import { AnimationState, type CompleteListener, type EventListener } from './AnimationState';
@@ -44,7 +44,7 @@ export class SkeletonAnimation extends RenderComponent {
   private data: SkeletonData | null = null;
   private appearance: SkeletonAppearance | null = null;
   private defaultLoop = true;
-  private speedSource: SpeedSource = normalSpeed;
+  private speedSource: SpeedSource = NORMAL_SPEED;
   private readonly state = new AnimationState();
   private readonly geometry = new SkeletonGeometry();
   private readonly meshes = new SkeletonMeshes();

@@ -7,7 +7,7 @@ export const MISSING_ANIMATION_DURATION = 1;
  * Maximum seconds before its end at which an animation already counts as ended. Allows for rounding errors in the sum
  * of the frame times.
  */
-const endTolerance = 1e-6;
+const END_TOLERANCE = 1e-6;
 
 /** An animation that was started on a track. */
 export class TrackEntry {
@@ -49,7 +49,7 @@ export class TrackEntry {
     if (this.isOver) return;
     const { animationStart: start, animationEnd: end } = this;
     const time = this.time + dt * this.timeScale;
-    this.isAtEnd = time >= end - endTolerance;
+    this.isAtEnd = time >= end - END_TOLERANCE;
     if (!this.isAtEnd) this.time = time;
     else if (this.loop && end > start) this.time = start + (Math.max(0, time - end) % (end - start));
     else this.time = end;

@@ -9,7 +9,7 @@ import { SkeletonData } from './SkeletonData';
  * Text of an atlas with one page of 100 × 100 and two pictures. The second picture is rotated, and its transparent
  * edges are cut off.
  */
-export const atlasText = `
+export const ATLAS_TEXT = `
 page.png
 size: 100, 100
 filter: Linear, Linear
@@ -29,13 +29,13 @@ lying
 `;
 
 /** Creates a skeleton for tests. Missing fields get default values. */
-export const createSkeleton = (json: object, text = atlasText): Skeleton => {
+export const createSkeleton = (json: object, text = ATLAS_TEXT): Skeleton => {
   return readSkeleton('test', { bones: [{ name: 'root' }], ...json }, new Atlas('test', text));
 };
 
 export const createSkeletonData = (json: object): SkeletonData => {
   const page = new TextureAsset(new TextureSource({ width: 100, height: 100 }));
-  return new SkeletonData('test', { bones: [{ name: 'root' }], ...json }, new Atlas('test', atlasText), [page]);
+  return new SkeletonData('test', { bones: [{ name: 'root' }], ...json }, new Atlas('test', ATLAS_TEXT), [page]);
 };
 
 export const roundAll = (numbers: ArrayLike<number>): number[] =>

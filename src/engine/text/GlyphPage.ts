@@ -2,26 +2,26 @@ import { BufferImageSource, Texture } from '../render/pixi';
 import { redrawQueue } from '../render/redrawQueue';
 import { type AllocatedRect, ShelfPacker } from './ShelfPacker';
 
-const pageSize = 2048;
+const PAGE_SIZE = 2048;
 
 /**
  * A texture that is filled with letters. Its pixels are also kept in main memory. A new letter therefore uploads only
  * its own rows, and the whole texture can be restored after a loss of the graphics context.
  */
 export class GlyphPage {
-  static readonly size = pageSize;
+  static readonly size = PAGE_SIZE;
 
-  private readonly pixels = new Uint32Array(pageSize * pageSize);
+  private readonly pixels = new Uint32Array(PAGE_SIZE * PAGE_SIZE);
   private readonly source = new BufferImageSource({
     resource: new Uint8Array(this.pixels.buffer),
-    width: pageSize,
-    height: pageSize,
+    width: PAGE_SIZE,
+    height: PAGE_SIZE,
     format: 'rgba8unorm',
     alphaMode: 'premultiplied-alpha',
   });
   readonly texture = new Texture({ source: this.source });
-  private readonly packer = new ShelfPacker(pageSize);
-  private firstChangedRow = pageSize;
+  private readonly packer = new ShelfPacker(PAGE_SIZE);
+  private firstChangedRow = PAGE_SIZE;
   private changedRowsEnd = 0;
 
   allocate(width: number, height: number): AllocatedRect | null {
@@ -35,7 +35,7 @@ export class GlyphPage {
   /** Copies the picture of a letter to the texture. `image` must have premultiplied alpha. */
   write({ x, y }: AllocatedRect, image: Uint32Array, width: number, height: number): void {
     for (let row = 0; row < height; row++) {
-      this.pixels.set(image.subarray(row * width, (row + 1) * width), (y + row) * pageSize + x);
+      this.pixels.set(image.subarray(row * width, (row + 1) * width), (y + row) * PAGE_SIZE + x);
     }
     if (this.changedRowsEnd === 0) redrawQueue.repaintLast(this);
     this.firstChangedRow = Math.min(this.firstChangedRow, y);
@@ -44,8 +44,8 @@ export class GlyphPage {
 
   /** Uploads the rows that were written since the last upload. */
   paint(): void {
-    this.source.update(this.firstChangedRow * pageSize, this.changedRowsEnd * pageSize);
-    this.firstChangedRow = pageSize;
+    this.source.update(this.firstChangedRow * PAGE_SIZE, this.changedRowsEnd * PAGE_SIZE);
+    this.firstChangedRow = PAGE_SIZE;
     this.changedRowsEnd = 0;
   }
 

@@ -4,7 +4,7 @@ import type { View } from '../render/View';
 import type { Glyph } from './Font';
 
 /** Maximum number of quads in a mesh, since vertex indices are 16 bits wide. */
-const maxQuads = 16383;
+const MAX_QUADS = 16383;
 
 /** Letters as quads. There is one mesh per texture page, and more only where one layer must be drawn above another. */
 export class GlyphQuads {
@@ -37,7 +37,7 @@ export class GlyphQuads {
   private meshOf(texture: Texture): LetterMesh {
     for (let i = this.firstMeshOfLayer; i < this.usedMeshCount; i++) {
       const mesh = this.meshes[i];
-      if (mesh.texture === texture && mesh.quadCount < maxQuads) return mesh;
+      if (mesh.texture === texture && mesh.quadCount < MAX_QUADS) return mesh;
     }
     if (this.usedMeshCount === this.meshes.length) this.meshes.push(new LetterMesh(this.view, texture));
     const mesh = this.meshes[this.usedMeshCount++];
@@ -102,4 +102,4 @@ class LetterMesh extends Mesh {
   }
 }
 
-const capacityFor = (quads: number): number => Math.min(maxQuads, Math.max(4, 2 ** Math.ceil(Math.log2(quads))));
+const capacityFor = (quads: number): number => Math.min(MAX_QUADS, Math.max(4, 2 ** Math.ceil(Math.log2(quads))));

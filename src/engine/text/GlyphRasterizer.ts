@@ -1,12 +1,12 @@
-const canvasSize = 512;
+const CANVAS_SIZE = 512;
 
 /**
  * Width of the transparent border around each letter, in pixels. Without it, neighbouring letters on a texture page
  * would be visible at the edges.
  */
-const transparentBorder = 2;
+const TRANSPARENT_BORDER = 2;
 
-const emojiPattern = /\p{Emoji_Presentation}/u;
+const EMOJI_PATTERN = /\p{Emoji_Presentation}/u;
 
 /** Pixels of a letter, with premultiplied alpha. `left` and `top` are relative to the pen, y up. */
 export interface LetterImage {
@@ -21,11 +21,11 @@ export interface LetterImage {
 /** Draws single letters in white. */
 export class GlyphRasterizer {
   private readonly context: CanvasRenderingContext2D;
-  private readonly pixels = new Uint32Array(canvasSize * canvasSize);
+  private readonly pixels = new Uint32Array(CANVAS_SIZE * CANVAS_SIZE);
 
   constructor() {
     const canvas = document.createElement('canvas');
-    canvas.width = canvas.height = canvasSize;
+    canvas.width = canvas.height = CANVAS_SIZE;
     // Keeps the canvas in main memory, where reading pixels is cheap and a lost graphics context can't clear it.
     this.context = canvas.getContext('2d', { willReadFrequently: true })!;
     this.context.lineJoin = 'round';
@@ -36,14 +36,14 @@ export class GlyphRasterizer {
   draw(letter: string, font: string, outline: number): LetterImage | null {
     const { context } = this;
     // Draws emoji without bold, because Firefox measures bold emoji as empty.
-    context.font = emojiPattern.test(letter) ? font.replace('bold ', '') : font;
+    context.font = EMOJI_PATTERN.test(letter) ? font.replace('bold ', '') : font;
     const metrics = context.measureText(letter);
     if (metrics.actualBoundingBoxRight + metrics.actualBoundingBoxLeft <= 0) return null;
-    const margin = Math.ceil(outline) + transparentBorder;
+    const margin = Math.ceil(outline) + TRANSPARENT_BORDER;
     const left = Math.ceil(metrics.actualBoundingBoxLeft) + margin;
     const top = Math.ceil(metrics.actualBoundingBoxAscent) + margin;
-    const width = Math.min(canvasSize, left + Math.ceil(metrics.actualBoundingBoxRight) + margin);
-    const height = Math.min(canvasSize, top + Math.ceil(metrics.actualBoundingBoxDescent) + margin);
+    const width = Math.min(CANVAS_SIZE, left + Math.ceil(metrics.actualBoundingBoxRight) + margin);
+    const height = Math.min(CANVAS_SIZE, top + Math.ceil(metrics.actualBoundingBoxDescent) + margin);
     context.clearRect(0, 0, width, height);
     if (outline > 0) {
       context.lineWidth = outline * 2;

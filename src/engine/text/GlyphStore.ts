@@ -19,11 +19,11 @@ interface StoredGlyph extends Glyph {
 }
 
 /** Maximum size in which letters are drawn, in pixels. Larger letters are stretched. */
-const maxGlyphSize = 256;
-const maxOutline = 48;
+const MAX_GLYPH_SIZE = 256;
+const MAX_OUTLINE = 48;
 
 /** Number of steps per pixel to which font sizes are rounded. */
-const stepsPerPixel = 16;
+const STEPS_PER_PIXEL = 16;
 
 const whitePixels = new Uint32Array(16).fill(0xffffffff);
 
@@ -48,10 +48,10 @@ class GlyphStore {
 
   getFace(family: string, size: number, outline: number, bold: boolean): Face {
     const { density } = engine.viewport;
-    const scale = Math.min(1, maxGlyphSize / (size * density));
-    const sizeSteps = Math.max(1, Math.round(size * density * scale * stepsPerPixel));
-    const outlineSteps = Math.round(Math.min(maxOutline, outline * density * scale) * stepsPerPixel);
-    const key = (sizeSteps * (maxOutline * stepsPerPixel + 1) + outlineSteps) * 2 + (bold ? 1 : 0);
+    const scale = Math.min(1, MAX_GLYPH_SIZE / (size * density));
+    const sizeSteps = Math.max(1, Math.round(size * density * scale * STEPS_PER_PIXEL));
+    const outlineSteps = Math.round(Math.min(MAX_OUTLINE, outline * density * scale) * STEPS_PER_PIXEL);
+    const key = (sizeSteps * (MAX_OUTLINE * STEPS_PER_PIXEL + 1) + outlineSteps) * 2 + (bold ? 1 : 0);
     let faces = this.faces.get(family);
     if (!faces) {
       faces = new Map();
@@ -59,7 +59,7 @@ class GlyphStore {
     }
     let face = faces.get(key);
     if (!face) {
-      face = new RasterizedFace(sizeSteps / stepsPerPixel, outlineSteps / stepsPerPixel, family, bold);
+      face = new RasterizedFace(sizeSteps / STEPS_PER_PIXEL, outlineSteps / STEPS_PER_PIXEL, family, bold);
       faces.set(key, face);
     }
     return face;

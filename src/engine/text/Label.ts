@@ -11,9 +11,9 @@ import { type Size, TextRenderer, toText } from './TextRenderer';
  */
 export type Overflow = 'none' | 'clamp' | 'ellipsis' | 'shrink' | 'resize-height';
 
-const minFontSize = 8;
-const minusCode = 45;
-const zeroCode = 48;
+const MIN_FONT_SIZE = 8;
+const MINUS_CODE = 45;
+const ZERO_CODE = 48;
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -70,8 +70,9 @@ export class Label extends TextRenderer {
     let digitValue = 1;
     while (size / digitValue >= 10) digitValue *= 10;
     paragraph.clear();
-    if (value < 0) paragraph.addCode(minusCode, style);
-    for (; digitValue >= 1; digitValue /= 10) paragraph.addCode(zeroCode + (Math.floor(size / digitValue) % 10), style);
+    if (value < 0) paragraph.addCode(MINUS_CODE, style);
+    for (; digitValue >= 1; digitValue /= 10)
+      paragraph.addCode(ZERO_CODE + (Math.floor(size / digitValue) % 10), style);
     this.text = null;
     this.shownNumber = value;
     this.reflow();
@@ -93,7 +94,7 @@ export class Label extends TextRenderer {
     const maxLineWidth = this.isWrapping ? width : Number.POSITIVE_INFINITY;
     this.breakLines(maxLineWidth);
     if (overflowMode === 'shrink') {
-      for (let reducedSize = fontSize - 1; reducedSize >= minFontSize; reducedSize--) {
+      for (let reducedSize = fontSize - 1; reducedSize >= MIN_FONT_SIZE; reducedSize--) {
         if (paragraph.width <= width && paragraph.height <= height && !paragraph.hasSplitWord) break;
         this.breakLines(maxLineWidth, reducedSize / fontSize);
       }

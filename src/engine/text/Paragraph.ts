@@ -46,17 +46,17 @@ export interface Line {
 }
 
 /** Default line height, relative to the font size. */
-const lineHeightRatio = 1.3;
+const LINE_HEIGHT_RATIO = 1.3;
 
 /**
  * Distance of the baseline below the middle of the line, relative to the font size. It centres Chinese letters
  * vertically.
  */
-const baselineRatio = 0.38;
+const BASELINE_RATIO = 0.38;
 
-const newlineCode = 10;
-const spaceCode = 32;
-const ellipsisCode = 0x2026;
+const NEWLINE_CODE = 10;
+const SPACE_CODE = 32;
+const ELLIPSIS_CODE = 0x2026;
 
 const codesOf = (letters: string) => new Set([...letters].map((letter) => letter.codePointAt(0)!));
 const forbiddenAtLineStart = codesOf('!%),.:;?]}~°·—’”…‰℃、。〉》」』】〕〗〞！％），．：；？］｝～￠\u200d\ufe0f');
@@ -118,7 +118,7 @@ export class Paragraph {
     let widthAtBreak = 0;
     for (let i = 0; i < letterCount; i++) {
       const code = codes[i];
-      if (code === newlineCode) {
+      if (code === NEWLINE_CODE) {
         advances[i] = 0;
         this.endLine(start, i, width);
         start = breakIndex = i + 1;
@@ -132,7 +132,7 @@ export class Paragraph {
         breakIndex = i;
         widthAtBreak = width;
       }
-      while (width + advance > maxWidth + 0.01 && i > start && code !== spaceCode) {
+      while (width + advance > maxWidth + 0.01 && i > start && code !== SPACE_CODE) {
         if (breakIndex === start) {
           breakIndex = i;
           widthAtBreak = width;
@@ -155,13 +155,13 @@ export class Paragraph {
     const { advances, xs } = this;
     const left = -node.anchorX * node.width;
     let top = (1 - node.anchorY) * node.height;
-    top -= Math.max(0, node.height - this.height) * alignRatios[vertical];
+    top -= Math.max(0, node.height - this.height) * ALIGN_RATIOS[vertical];
     for (let i = 0; i < this.lineCount; i++) {
       const line = this.lines[i];
       line.top = top;
-      line.baseline = top - line.height / 2 - line.size * baselineRatio;
+      line.baseline = top - line.height / 2 - line.size * BASELINE_RATIO;
       top -= line.height;
-      let x = left + Math.max(0, node.width - line.width) * alignRatios[horizontal];
+      let x = left + Math.max(0, node.width - line.width) * ALIGN_RATIOS[horizontal];
       for (let k = line.start; k < line.end; k++) {
         xs[k] = x;
         x += advances[k];
@@ -196,16 +196,16 @@ export class Paragraph {
     this.clip(width, height);
     const last = lines[this.lineCount - 1];
     if (this.lineCount === lineCount && last.end === fullEnd) return;
-    const advance = style.font.advanceOf(ellipsisCode, style.bold) * style.size * this.scale;
+    const advance = style.font.advanceOf(ELLIPSIS_CODE, style.bold) * style.size * this.scale;
     while (last.end > last.start && last.width + advance > width) last.width -= advances[--last.end];
-    codes[last.end] = ellipsisCode;
+    codes[last.end] = ELLIPSIS_CODE;
     styles[last.end] = style;
     advances[last.end++] = advance;
     last.width += advance;
   }
 
   private widthWithoutTrailingSpaces(start: number, end: number, width: number): number {
-    while (end > start && this.codes[end - 1] === spaceCode) width -= this.advances[--end];
+    while (end > start && this.codes[end - 1] === SPACE_CODE) width -= this.advances[--end];
     return width;
   }
 
@@ -219,7 +219,7 @@ export class Paragraph {
       else size = Math.max(size, letterSize * this.scale);
     }
     size ||= this.fontSize;
-    if (lineHeight === 0) height = Math.max(height, Math.round(size * lineHeightRatio));
+    if (lineHeight === 0) height = Math.max(height, Math.round(size * LINE_HEIGHT_RATIO));
     this.lines[this.lineCount] ??= { start, end, width, height, size, top: 0, baseline: 0 };
     const line = this.lines[this.lineCount++];
     line.start = start;
@@ -232,11 +232,11 @@ export class Paragraph {
   }
 }
 
-const alignRatios = { left: 0, center: 0.5, right: 1, top: 0, bottom: 1 };
+const ALIGN_RATIOS = { left: 0, center: 0.5, right: 1, top: 0, bottom: 1 };
 
 function canBreak(before: number, after: number): boolean {
-  if (after === spaceCode || forbiddenAtLineStart.has(after)) return false;
-  if (before === spaceCode) return true;
+  if (after === SPACE_CODE || forbiddenAtLineStart.has(after)) return false;
+  if (before === SPACE_CODE) return true;
   return !forbiddenAtLineEnd.has(before) && (isWide(before) || isWide(after));
 }
 

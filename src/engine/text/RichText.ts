@@ -10,7 +10,7 @@ import type { HorizontalAlign, InlinePicture, Link } from './Paragraph';
 import { type Size, TextRenderer, toText } from './TextRenderer';
 
 /** Raised on the node when a link is tapped, with the link's name and parameter. */
-export const linkTappedEvent = 'link-tapped';
+export const LINK_TAPPED_EVENT = 'link-tapped';
 
 declare module '../layout/ComponentTypes' {
   interface ComponentTypes {
@@ -170,7 +170,7 @@ export class RichText extends TextRenderer {
   private onTap(touch: Touch): void {
     const { x, y } = this.node.toLocal(touch.x, touch.y);
     const link = this.linkAt(x, y);
-    if (link) this.node.emit(linkTappedEvent, link.name, link.param);
+    if (link) this.node.emit(LINK_TAPPED_EVENT, link.name, link.param);
   }
 }
 

@@ -18,7 +18,7 @@ export interface AllocatedRect {
 }
 
 /** Heights are rounded up to multiples of this, so that a freed rectangle is likely to fit the next letter. */
-const heightStep = 8;
+const HEIGHT_STEP = 8;
 
 /** Allocates and frees small rectangles on a square surface. */
 export class ShelfPacker {
@@ -28,7 +28,7 @@ export class ShelfPacker {
   constructor(private readonly size: number) {}
 
   allocate(width: number, height: number): AllocatedRect | null {
-    const roundedHeight = Math.ceil(height / heightStep) * heightStep;
+    const roundedHeight = Math.ceil(height / HEIGHT_STEP) * HEIGHT_STEP;
     const shelf =
       this.findShelf(width, roundedHeight, roundedHeight) ??
       this.addShelf(roundedHeight) ??

@@ -24,7 +24,7 @@ enum Layer {
 }
 
 const noElements: readonly BatchElement[] = [];
-const white = 0xffffffff;
+const WHITE = 0xffffffff;
 
 /**
  * Draws a paragraph: first all shadows, then all outlines, then all letters, so that no outline covers a neighbouring
@@ -38,7 +38,7 @@ export class TextMesh {
   // Style of the letters that are being drawn.
   private face: Face | null = null;
   private scale = 1;
-  private color = white;
+  private color = WHITE;
   private outline = 0;
 
   constructor(view: View) {
@@ -101,7 +101,7 @@ export class TextMesh {
     const top = y + glyph.top * scale;
     const right = left + glyph.width * scale;
     this.shownGlyphs[this.shownCount++] = glyph;
-    this.quads.add(glyph, left, top, right, top - glyph.height * scale, glyph.isColored ? white : this.color);
+    this.quads.add(glyph, left, top, right, top - glyph.height * scale, glyph.isColored ? WHITE : this.color);
   }
 
   private addUnderline(left: number, right: number, y: number, size: number): void {

@@ -6,7 +6,7 @@ import { Node } from '../scene/Node';
 import { Font } from './Font';
 import { Label } from './Label';
 
-const index: BundleIndex = {
+const INDEX: BundleIndex = {
   pages: ['0.png'],
   // On its atlas page, the picture lacks 2 transparent columns at the left.
   pictures: { 'fonts/digits': { page: 0, x: 10, y: 20, w: 38, h: 20, trim: [2, 0, 40, 20] } },
@@ -15,7 +15,7 @@ const index: BundleIndex = {
 };
 
 const files: Record<string, string> = {
-  'pack/index.json': JSON.stringify(index),
+  'pack/index.json': JSON.stringify(INDEX),
   'pack/digits.fnt': `info face="digits" size=20 bold=0
 common lineHeight=24 base=18 scaleW=40 scaleH=20
 char id=49   x=20  y=0  width=10 height=20  xoffset=1 yoffset=2 xadvance=12  page=0

@@ -30,10 +30,10 @@ const singleTags = new Map<string, { letter: string; read: TagReader }>([
   ['img', { letter: '\ufffc', read: (_tagValue, attributes) => parsePictureChange(attributes) }],
 ]);
 
-const tagAliases = new Map([['c', 'color']]);
+const TAG_ALIASES = new Map([['c', 'color']]);
 
-const tagPattern = /<(\/?)([a-z]+)(?:=([^\s<>"]+))?((?:\s+\w+=(?:"[^"]*"|[^\s<>"]+))*)\s*\/?>/g;
-const attributePattern = /(\w+)=(?:"([^"]*)"|(\S+))/g;
+const TAG_PATTERN = /<(\/?)([a-z]+)(?:=([^\s<>"]+))?((?:\s+\w+=(?:"[^"]*"|[^\s<>"]+))*)\s*\/?>/g;
+const ATTRIBUTE_PATTERN = /(\w+)=(?:"([^"]*)"|(\S+))/g;
 
 /**
  * Reads markup into `paragraph`. Invalid tags are shown as plain text. A tag that is never closed applies to the end of
@@ -43,9 +43,9 @@ export function readMarkup(text: string, base: LetterStyle, paragraph: Paragraph
   const openTags: { name: string; change: StyleChange }[] = [];
   let style = base;
   let from = 0;
-  for (const match of text.matchAll(tagPattern)) {
+  for (const match of text.matchAll(TAG_PATTERN)) {
     const [tagText, slash, typedName, tagValue = '', values] = match;
-    const name = tagAliases.get(typedName) ?? typedName;
+    const name = TAG_ALIASES.get(typedName) ?? typedName;
     const singleTag = slash ? undefined : singleTags.get(name);
     const openIndex = slash ? openTags.findLastIndex((entry) => entry.name === name) : -1;
     const change = slash ? null : (singleTag?.read ?? pairedTags.get(name))?.(tagValue, readAttributes(values));
@@ -64,14 +64,14 @@ export function readMarkup(text: string, base: LetterStyle, paragraph: Paragraph
   paragraph.add(unescapeMarkup(text.slice(from)), style);
 }
 
-const entityOfCharacter: Record<string, string> = { '<': '&lt;', '>': '&gt;', '"': '&quot;', '&': '&amp;' };
-const characterOfEntity = Object.fromEntries(
-  Object.entries(entityOfCharacter).map(([character, code]) => [code, character]),
+const ENTITY_OF_CHARACTER: Record<string, string> = { '<': '&lt;', '>': '&gt;', '"': '&quot;', '&': '&amp;' };
+const CHARACTER_OF_ENTITY = Object.fromEntries(
+  Object.entries(ENTITY_OF_CHARACTER).map(([character, code]) => [code, character]),
 );
 
 /** Escapes a text for use in markup, also as the quoted value of a tag. */
 export const escapeMarkup = (text: string): string =>
-  text.replace(/[<>"&]/g, (character) => entityOfCharacter[character]);
+  text.replace(/[<>"&]/g, (character) => ENTITY_OF_CHARACTER[character]);
 
 type PlaceholderValue = string | number;
 
@@ -90,14 +90,14 @@ export function fillMarkup(
 }
 
 /** Returns the text of markup without its tags, for places that don't support them. */
-export const stripMarkup = (markup: string): string => unescapeMarkup(markup.replace(tagPattern, ''));
+export const stripMarkup = (markup: string): string => unescapeMarkup(markup.replace(TAG_PATTERN, ''));
 
 const unescapeMarkup = (text: string): string =>
-  text.replace(/&(?:lt|gt|quot|amp);/g, (code) => characterOfEntity[code]);
+  text.replace(/&(?:lt|gt|quot|amp);/g, (code) => CHARACTER_OF_ENTITY[code]);
 
 function readAttributes(values: string): Record<string, string> {
   const attributes: Record<string, string> = {};
-  for (const [, name, quoted, unquoted] of values.matchAll(attributePattern))
+  for (const [, name, quoted, unquoted] of values.matchAll(ATTRIBUTE_PATTERN))
     attributes[name] = unescapeMarkup(quoted ?? unquoted);
   return attributes;
 }

@@ -6,7 +6,7 @@ import { clone } from '../scene/clone';
 import { Node, NodeEvent } from '../scene/Node';
 import { Label } from './Label';
 import { escapeMarkup, fillMarkup } from './markup';
-import { linkTappedEvent, RichText } from './RichText';
+import { LINK_TAPPED_EVENT, RichText } from './RichText';
 
 /** Exposes the letters and styles that a rich text would draw. */
 class InspectableText extends RichText {
@@ -131,7 +131,7 @@ test.each([
 test('a tapped link reports its name and parameter', () => {
   const text = addText(RichText, { fontSize: 20 });
   const tappedLinks: unknown[] = [];
-  text.node.on(linkTappedEvent, (...link) => tappedLinks.push(link));
+  text.node.on(LINK_TAPPED_EVENT, (...link) => tappedLinks.push(link));
   text.string = '加入<u><on click="onLinkJump" param="[2,7,4010]"><color=#37702a>联盟</color></on></u>吧';
   engine.step(0);
   for (const x of [-40, -5, 15, 40]) {

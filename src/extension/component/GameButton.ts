@@ -20,7 +20,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const pressedScale = 0.94;
+const PRESSED_SCALE = 0.94;
 
 export type BtnEvents = Events<BtnEventType, Record<BtnEventType, [button: GameButton]>>;
 
@@ -92,7 +92,7 @@ export class GameButton extends ComponentListener<BtnEvents> {
 
   private onPress(): void {
     if (this.PressSound) AudioMgr.Ins.playSound(this.PressSound);
-    if (this.Scale) this.animateScale(pressedScale, 0.06);
+    if (this.Scale) this.animateScale(PRESSED_SCALE, 0.06);
     this.dispatchEvent(BtnEventType.OnTouchStart, this);
   }
 

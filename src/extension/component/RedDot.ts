@@ -9,9 +9,9 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const pulseSeconds = 0.4;
-const pulseGrowth = 0.28;
-const smallScale = 0.5;
+const PULSE_SECONDS = 0.4;
+const PULSE_GROWTH = 0.28;
+const SMALL_SCALE = 0.5;
 
 /** Red dots that have just appeared. Only the first one is animated. */
 const pulseQueue: RedDot[] = [];
@@ -39,7 +39,8 @@ export class RedDot extends Component {
     }
     if (pulseQueue[0] === this) this.animatePulse(dt);
     const scale =
-      this.size * (this.isSmall ? smallScale : 1 + pulseGrowth * Math.sin((Math.PI * this.pulseTime) / pulseSeconds));
+      this.size *
+      (this.isSmall ? SMALL_SCALE : 1 + PULSE_GROWTH * Math.sin((Math.PI * this.pulseTime) / PULSE_SECONDS));
     if (node.scale !== scale) node.scale = scale;
   }
 
@@ -58,7 +59,7 @@ export class RedDot extends Component {
 
   private animatePulse(dt: number): void {
     this.pulseTime += dt;
-    if (this.pulseTime < pulseSeconds && !this.isSmall) return;
+    if (this.pulseTime < PULSE_SECONDS && !this.isSmall) return;
     this.hasPulsed = true;
     this.leaveQueue();
   }

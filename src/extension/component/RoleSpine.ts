@@ -13,15 +13,15 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Distance from a character's feet to the middle of its body, in pixels at scale 1. */
-const hitHeight = 230;
+const HIT_HEIGHT = 230;
 /** Distance from a character's feet to its head, in pixels at scale 1. */
-const headHeight = 460;
+const HEAD_HEIGHT = 460;
 
 /**
  * Golden ratio. It gives each character a different animation phase, because the fractional parts of its multiples are
  * spread evenly.
  */
-const goldenRatio = 0.618;
+const GOLDEN_RATIO = 0.618;
 let createdCount = 0;
 
 /**
@@ -42,7 +42,7 @@ export class RoleSpine extends withFlip(GameSpine) {
   private _defaultTimeScale = 1;
   private actionEnd: ActionEnd | null = null;
   /** Position in looped animations after loading. Differs between characters, so that they don't breathe in step. */
-  private readonly phase = (++createdCount * goldenRatio) % 1;
+  private readonly phase = (++createdCount * GOLDEN_RATIO) % 1;
   private completeListener: CompleteListener | null = null;
 
   constructor() {
@@ -92,11 +92,11 @@ export class RoleSpine extends withFlip(GameSpine) {
   }
 
   getHitPosition(): Point {
-    return { x: 0, y: hitHeight * this.scale };
+    return { x: 0, y: HIT_HEIGHT * this.scale };
   }
 
   getTopPosition(): Point {
-    return { x: 0, y: headHeight * this.scale };
+    return { x: 0, y: HEAD_HEIGHT * this.scale };
   }
 
   protected override attach(): void {

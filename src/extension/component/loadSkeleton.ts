@@ -16,7 +16,7 @@ export const skeletonSourceOf = (quality: MODEL_QUALITY): AssetSource<SkeletonDa
 });
 
 /** Folder of the atlas for each quality, relative to the skeleton's JSON file. */
-const atlasFolders: Record<MODEL_QUALITY, string> = {
+const ATLAS_FOLDERS: Record<MODEL_QUALITY, string> = {
   [MODEL_QUALITY.NORMAL]: '',
   [MODEL_QUALITY.LOW]: '0.24/',
   [MODEL_QUALITY.HIGH]: '1/',
@@ -56,7 +56,7 @@ function logAndThrow(error: Error): never {
 
 async function assembleSkeleton(source: string, quality: MODEL_QUALITY): Promise<SkeletonData> {
   const nameStart = source.lastIndexOf('/') + 1;
-  const atlasFolder = source.slice(0, nameStart) + atlasFolders[quality];
+  const atlasFolder = source.slice(0, nameStart) + ATLAS_FOLDERS[quality];
   const [{ json }, { text }] = await Promise.all([
     loadFile('json', `${source}.json`, JsonAsset),
     loadFile('atlas', `${atlasFolder}${source.slice(nameStart)}.atlas`, TextAsset),

@@ -18,14 +18,14 @@ import { MODEL_QUALITY } from './modelEnums';
 import { RoleSpine } from './RoleSpine';
 
 const atlasPage = (name: string) => `\n${name}\nsize: 10, 10\n${name} box\nxy: 0, 0\nsize: 10, 10\n`;
-const animation = { bones: { root: { rotate: [{ time: 1, angle: 9 }] } } };
-const skeletonJson = {
+const ANIMATION = { bones: { root: { rotate: [{ time: 1, angle: 9 }] } } };
+const SKELETON_JSON = {
   bones: [{ name: 'root' }],
   slots: [],
   skins: [],
-  animations: { daiji: animation, gongji: animation, paobu: animation },
+  animations: { daiji: ANIMATION, gongji: ANIMATION, paobu: ANIMATION },
 };
-const externalFiles = [
+const EXTERNAL_FILES = [
   'shuzhi/gift.png',
   'model/dog/dog.json',
   'model/dog/dog.atlas',
@@ -39,21 +39,21 @@ const externalFiles = [
   'model/bare/bare.json',
   'model/bare/bare.atlas',
 ];
-const pictureRegion = { page: 0, x: 0, y: 0, w: 9, h: 9 };
+const PICTURE_REGION = { page: 0, x: 0, y: 0, w: 9, h: 9 };
 const files: Record<string, string> = {
   'pack/index.json': JSON.stringify({
     pages: ['0.png'],
-    pictures: { 'ui/a': pictureRegion, 'ui/b': pictureRegion },
+    pictures: { 'ui/a': PICTURE_REGION, 'ui/b': PICTURE_REGION },
     files: { '0.png': '0.png', 'fonts/round.ttf': 'round.ttf' },
     layouts: '',
   }),
-  'ext-res/version.json': JSON.stringify(Object.fromEntries(externalFiles.map((path) => [path, path]))),
-  'ext-res/model/dog/dog.json': JSON.stringify(skeletonJson),
+  'ext-res/version.json': JSON.stringify(Object.fromEntries(EXTERNAL_FILES.map((path) => [path, path]))),
+  'ext-res/model/dog/dog.json': JSON.stringify(SKELETON_JSON),
   'ext-res/model/dog/dog.atlas': atlasPage('a.png').trim(),
   'ext-res/model/dog/0.24/dog.atlas': ['a.png', 'b.png', 'c.png'].map(atlasPage).join(''),
   'ext-res/model/torn/torn.json': '{"bones":',
   'ext-res/model/torn/torn.atlas': atlasPage('a.png'),
-  'ext-res/model/bare/bare.json': JSON.stringify(skeletonJson),
+  'ext-res/model/bare/bare.json': JSON.stringify(SKELETON_JSON),
   'ext-res/model/bare/bare.atlas': '',
   'pack/round.ttf': 'not parsed without a DOM',
 };

@@ -1,5 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { designHeight } from '#engine/frame/designSize';
+import { DESIGN_HEIGHT } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { BaseComponent } from '../component/BaseComponent';
 
@@ -30,6 +30,6 @@ export class AutoSuitHeight extends BaseComponent {
 
   private updateHeight(): void {
     const { height } = engine.viewport;
-    this.node.height = this.useExtHeight ? this.layoutHeight + Math.max(0, height - designHeight) : height;
+    this.node.height = this.useExtHeight ? this.layoutHeight + Math.max(0, height - DESIGN_HEIGHT) : height;
   }
 }

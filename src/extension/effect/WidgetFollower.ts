@@ -10,7 +10,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Pixels. Smaller differences are ignored as rounding errors. */
-const tolerance = 0.01;
+const TOLERANCE = 0.01;
 
 /**
  * Aligns its node with the edges or the middle of `target`, which can be anywhere in the scene. If the node is aligned
@@ -81,7 +81,7 @@ const nodePosition = { x: 0, y: 0 };
 
 type Offset = number | null;
 
-const isNear = (one: number, other: number): boolean => Math.abs(one - other) < tolerance;
+const isNear = (one: number, other: number): boolean => Math.abs(one - other) < TOLERANCE;
 
 /** Returns the new width or height of the node. It is stretched if both offsets are set, unless its size is 0. */
 const stretchedLengthOf = (length: number, targetLength: number, startOffset: Offset, endOffset: Offset): number =>

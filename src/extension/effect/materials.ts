@@ -2,7 +2,7 @@ import { assets } from '#engine/assets/AssetStore';
 import { ShaderEffect } from '#engine/render/BatchElement';
 import { Material } from '#engine/render/Material';
 
-const effectsByLook = new Map<unknown, ShaderEffect>([
+const EFFECTS_BY_LOOK = new Map<unknown, ShaderEffect>([
   ['black', ShaderEffect.Black],
   ['dark', ShaderEffect.Dark],
   ['grey', ShaderEffect.Grey],
@@ -10,7 +10,7 @@ const effectsByLook = new Map<unknown, ShaderEffect>([
 
 assets.register(Material, async (bundle, path) => {
   const json = await bundle.json(`${path}.json`);
-  const effect = effectsByLook.get((json as { look?: unknown } | null)?.look);
+  const effect = EFFECTS_BY_LOOK.get((json as { look?: unknown } | null)?.look);
   if (effect === undefined) throw new Error(`The material ${bundle.name}/${path} has an unknown "look"`);
   return new Material(effect);
 });

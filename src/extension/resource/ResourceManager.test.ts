@@ -8,12 +8,12 @@ import { TextureSource } from '#engine/render/pixi';
 import { clearSingletons } from '../base/singleton';
 import { ResourceManager } from './ResourceManager';
 
-const region = { page: 0, x: 0, y: 0, w: 9, h: 9 };
-const hangingRegion = { ...region, page: 1 };
-const files: Record<string, unknown> = {
+const REGION = { page: 0, x: 0, y: 0, w: 9, h: 9 };
+const HANGING_REGION = { ...REGION, page: 1 };
+const FILES: Record<string, unknown> = {
   'pack/index.json': {
     pages: ['0.png', 'hangs.png'],
-    pictures: { a: region, b: hangingRegion, c: hangingRegion },
+    pictures: { a: REGION, b: HANGING_REGION, c: HANGING_REGION },
     files: { '0.png': '0.png', 'hangs.png': 'hangs.png' },
     layouts: 'layouts.json',
   },
@@ -22,7 +22,7 @@ const files: Record<string, unknown> = {
 
 beforeEach(() => {
   assets.files = {
-    bytes: async (url) => new TextEncoder().encode(JSON.stringify(files[url])),
+    bytes: async (url) => new TextEncoder().encode(JSON.stringify(FILES[url])),
     image: (url) => (url.includes('hangs') ? new Promise(() => {}) : Promise.resolve(new TextureSource())),
   };
 });

@@ -1,4 +1,4 @@
-import { assets, externalBundle } from '#engine/assets/AssetStore';
+import { assets, EXTERNAL_BUNDLE } from '#engine/assets/AssetStore';
 
 /** A resource path, split into a bundle and a path in it. External files have no bundle. */
 export interface ParsedPath {
@@ -6,7 +6,7 @@ export interface ParsedPath {
   resPath: string;
 }
 
-const externalPrefixes = [
+const EXTERNAL_PREFIXES = [
   'ext_ui/',
   'shuzhi/',
   'heroBust/',
@@ -17,7 +17,7 @@ const externalPrefixes = [
   'userProto',
 ];
 
-export const isExtRes = (path: string): boolean => externalPrefixes.some((prefix) => path.startsWith(prefix));
+export const isExtRes = (path: string): boolean => EXTERNAL_PREFIXES.some((prefix) => path.startsWith(prefix));
 
 export const isRemote = (path: string): boolean => path.startsWith('https://') || path.startsWith('http://');
 
@@ -42,5 +42,5 @@ export function parseResPath(path: string | null | undefined): ParsedPath {
 
 assets.splitPath = (path) => {
   const { bundleName, resPath } = parseResPath(path);
-  return { bundle: bundleName || externalBundle, path: resPath };
+  return { bundle: bundleName || EXTERNAL_BUNDLE, path: resPath };
 };

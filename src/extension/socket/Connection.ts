@@ -1,11 +1,11 @@
 /** Lowest WebSocket close code that applications can define themselves. */
-const firstCustomCode = 4000;
+const FIRST_CUSTOM_CODE = 4000;
 
 /** Returns the close code for a connection that the server ends because of an error. */
-export const closeCodeOf = (errorCode = 0): number => (errorCode ? firstCustomCode + errorCode : 1000);
+export const closeCodeOf = (errorCode = 0): number => (errorCode ? FIRST_CUSTOM_CODE + errorCode : 1000);
 
 /** Returns the error code that a close code contains; 0 if the server gave no reason. */
-export const errorCodeOf = (closeCode = 0): number => Math.max(0, closeCode - firstCustomCode);
+export const errorCodeOf = (closeCode = 0): number => Math.max(0, closeCode - FIRST_CUSTOM_CODE);
 
 export interface ConnectionEvents {
   onOpen(): void;

@@ -1,11 +1,11 @@
 /**
  * Maximum size of the output in bytes, far above the largest asset. It protects against wrong sizes in damaged blocks.
  */
-const maxOutputSize = 64 * 2 ** 20;
+const MAX_OUTPUT_SIZE = 64 * 2 ** 20;
 /** Highest compression ratio that the format can reach: decompressed size divided by compressed size. */
-const maxCompressionRatio = 86;
+const MAX_COMPRESSION_RATIO = 86;
 /** Number of bytes at the end of the decompressed data in which no reference to earlier data starts. */
-const referenceStartMargin = 10;
+const REFERENCE_START_MARGIN = 10;
 
 /** Decompresses QuickLZ blocks of level 1 and level 3. Also accepts blocks that are stored uncompressed. */
 export class QuickLZ {
@@ -19,7 +19,7 @@ export class QuickLZ {
     if (block.length < header) throwDamageError();
     const end = hasLongHeader ? view.getUint32(1, true) : block[1];
     const size = hasLongHeader ? view.getUint32(5, true) : block[2];
-    if (end < header || end > block.length || size > maxOutputSize || size > end * maxCompressionRatio)
+    if (end < header || end > block.length || size > MAX_OUTPUT_SIZE || size > end * MAX_COMPRESSION_RATIO)
       throwDamageError();
 
     const body = block.subarray(header, end);
@@ -74,7 +74,7 @@ class HashTable {
 function decompressBody(body: Uint8Array, output: Uint8Array, hashTable: HashTable | null): void {
   const view = new DataView(body.buffer, body.byteOffset, body.length);
   const lastWordStart = body.length - 4;
-  const lastReferenceStart = output.length - referenceStartMargin;
+  const lastReferenceStart = output.length - REFERENCE_START_MARGIN;
   let control = 1;
   let from = 0;
   let to = 0;

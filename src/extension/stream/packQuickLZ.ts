@@ -1,10 +1,10 @@
-const hashBits = 14;
-const maxReferenceLength = 258;
-const maxDistance = 0x1ffff;
+const HASH_BITS = 14;
+const MAX_REFERENCE_LENGTH = 258;
+const MAX_DISTANCE = 0x1ffff;
 /** Number of bytes at the end of the data in which no reference starts. */
-const referenceStartMargin = 10;
+const REFERENCE_START_MARGIN = 10;
 /** Number of bytes at the end of the data into which no reference extends. */
-const referenceEndMargin = 4;
+const REFERENCE_END_MARGIN = 4;
 
 /** Compresses bytes into a QuickLZ block of level 3, or an uncompressed one if they don't get smaller. */
 export function packQuickLZ(bytes: Uint8Array): Uint8Array<ArrayBuffer> {
@@ -45,7 +45,7 @@ function writeHeader(
 
 /** Writes the body after the header and returns the position of its end. */
 function compress(bytes: Uint8Array, block: Uint8Array, headerSize: number): number {
-  const lastPositions = new Int32Array(1 << hashBits).fill(-1);
+  const lastPositions = new Int32Array(1 << HASH_BITS).fill(-1);
   const view = new DataView(block.buffer);
   let controlPosition = headerSize;
   let controlBits = 0;
@@ -62,12 +62,12 @@ function compress(bytes: Uint8Array, block: Uint8Array, headerSize: number): num
     }
     let length = 0;
     let distance = 0;
-    if (from < bytes.length - referenceStartMargin) {
+    if (from < bytes.length - REFERENCE_START_MARGIN) {
       const hash = hashOf(bytes, from);
       const source = lastPositions[hash];
       lastPositions[hash] = from;
       distance = from - source;
-      if (source >= 0 && distance <= maxDistance) length = getMatchLength(bytes, source, from);
+      if (source >= 0 && distance <= MAX_DISTANCE) length = getMatchLength(bytes, source, from);
     }
     if (length < 3 || (length === 3 && distance > 0x3fff)) {
       block[to++] = bytes[from++];
@@ -84,11 +84,11 @@ function compress(bytes: Uint8Array, block: Uint8Array, headerSize: number): num
 
 function hashOf(bytes: Uint8Array, offset: number): number {
   const threeBytes = bytes[offset] | (bytes[offset + 1] << 8) | (bytes[offset + 2] << 16);
-  return Math.imul(threeBytes, 0x9e3779b1) >>> (32 - hashBits);
+  return Math.imul(threeBytes, 0x9e3779b1) >>> (32 - HASH_BITS);
 }
 
 function getMatchLength(bytes: Uint8Array, source: number, from: number): number {
-  const maxLength = Math.min(maxReferenceLength, bytes.length - referenceEndMargin - from);
+  const maxLength = Math.min(MAX_REFERENCE_LENGTH, bytes.length - REFERENCE_END_MARGIN - from);
   let length = 0;
   while (length < maxLength && bytes[source + length] === bytes[from + length]) length++;
   return length;

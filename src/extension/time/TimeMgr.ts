@@ -18,7 +18,7 @@ interface ScheduledCall {
 /**
  * Rounding error that is tolerated, in seconds. Without it, ten frames of 0.1 seconds could be shorter than one second.
  */
-const tolerance = 1e-6;
+const TOLERANCE = 1e-6;
 
 /**
  * Runs functions after a delay. The delay is measured in frame time: each frame adds its length. Only `callAt` uses the
@@ -83,7 +83,7 @@ export class TimeMgr implements IUpdate, ILateUpdate {
     const serverTime = this.getServerTime();
     for (const call of scheduledCalls.values()) {
       if (call.dueServerTime !== undefined) call.dueTime = this.now + call.dueServerTime - serverTime;
-      if (call.dueTime <= this.now + tolerance) dueCalls.push(call);
+      if (call.dueTime <= this.now + TOLERANCE) dueCalls.push(call);
     }
     if (dueCalls.length === 0) return;
     dueCalls.sort((a, b) => a.dueTime - b.dueTime || a.id - b.id);

@@ -1,6 +1,6 @@
 import { type Class, ClassUtils, type ConcreteClass } from '#engine/base/ClassUtils';
 import { clock } from '#engine/frame/Clock';
-import { designHeight, designWidth } from '#engine/frame/designSize';
+import { DESIGN_HEIGHT, DESIGN_WIDTH } from '#engine/frame/designSize';
 import { pointer } from '#engine/input/Pointer';
 import type { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
@@ -50,13 +50,13 @@ type UIEvents = Events<
   }
 >;
 
-const cleanupIntervalSeconds = 5;
+const CLEANUP_INTERVAL_SECONDS = 5;
 /**
  * Maximum time between a touch and the opening of a view, in milliseconds. If the last touch is older, the view counts
  * as opened by the game, not by the player.
  */
 const NO_TOUCH_TIMEOUT_MS = 1000;
-const closeSound = 'close';
+const CLOSE_SOUND = 'close';
 
 /** Opens and closes views on their layers, and keeps closed ones for reuse. */
 export abstract class BaseUIMgr extends Listener<UIEvents> {
@@ -95,7 +95,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     return this._loadingCount;
   }
 
-  init(root: Node, prefabPath: string, width = designWidth, height = designHeight, destroyTime = 5): void {
+  init(root: Node, prefabPath: string, width = DESIGN_WIDTH, height = DESIGN_HEIGHT, destroyTime = 5): void {
     this._prefabPath = addTrailingSlash(prefabPath);
     this._canvasSize = { x: width, y: height };
     this._destroyTime = destroyTime;
@@ -107,7 +107,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
       if (component) node.addComponent(component);
     }
     TimeMgr.Ins.remove(this._idleTimer);
-    this._idleTimer = TimeMgr.Ins.callInterval(cleanupIntervalSeconds, () =>
+    this._idleTimer = TimeMgr.Ins.callInterval(CLEANUP_INTERVAL_SECONDS, () =>
       this._instanceCacheStore.destroyOld(this._destroyTime),
     );
   }
@@ -211,7 +211,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
   closeAllViewAndPanel(): void {
     this._isAllViewClosing = true;
     for (const [name, { layer }] of [...this._instanceStore]) {
-      if (!persistentLayers.has(layer) && !this._closeAllExcludeList.contains(name)) this.close(name);
+      if (!PERSISTENT_LAYERS.has(layer) && !this._closeAllExcludeList.contains(name)) this.close(name);
     }
     this._isAllViewClosing = false;
   }
@@ -370,7 +370,7 @@ export abstract class BaseUIMgr extends Listener<UIEvents> {
     };
     if (isOpenDispatched) this.removeFocus(record);
     if (isOpenDispatched && view.visible) {
-      if (view.isPlayDefaultCloseSound) AudioMgr.Ins.playSound(closeSound);
+      if (view.isPlayDefaultCloseSound) AudioMgr.Ins.playSound(CLOSE_SOUND);
       view.isPlayAnimation = true;
       view.root!.touchable = false;
       this.animateClosing(record, finishClosing);
@@ -406,6 +406,6 @@ function removeFromLayer(view: View): void {
   view.isPlayAnimation = false;
 }
 
-const persistentLayers = new Set([UILayerType.FullScreen, UILayerType.SideCover, UILayerType.GM]);
+const PERSISTENT_LAYERS = new Set([UILayerType.FullScreen, UILayerType.SideCover, UILayerType.GM]);
 
 const addTrailingSlash = (path: string): string => (path === '' || path.endsWith('/') ? path : `${path}/`);

@@ -23,7 +23,7 @@ export interface UILayerConfig {
   saveAreaEnable: boolean;
 }
 
-export const layerConfigs: Record<UILayerType, UILayerConfig> = {
+export const LAYER_CONFIGS: Record<UILayerType, UILayerConfig> = {
   [UILayerType.FullScreen]: { saveAreaEnable: true },
   [UILayerType.Battle]: { saveAreaEnable: true },
   [UILayerType.Menu]: { saveAreaEnable: true },
@@ -44,6 +44,6 @@ export function createLayer(layer: UILayerType, parent: Node, width: number, hei
   const node = new Node(UILayerType[layer]);
   node.setSize(width, height);
   parent.addChild(node);
-  node.addComponent(Widget, { top: 0, bottom: 0, isInSafeArea: layerConfigs[layer].saveAreaEnable }).updateAlignment();
+  node.addComponent(Widget, { top: 0, bottom: 0, isInSafeArea: LAYER_CONFIGS[layer].saveAreaEnable }).updateAlignment();
   return node;
 }

@@ -1,4 +1,4 @@
-import { designWidth } from '#engine/frame/designSize';
+import { DESIGN_WIDTH } from '#engine/frame/designSize';
 import { GroupOpacity } from '#engine/render/GroupOpacity';
 import type { Node } from '#engine/scene/Node';
 import type { EasingName } from '#engine/tween/easing';
@@ -7,7 +7,7 @@ import type { View } from './View';
 
 const runningTweens = new WeakMap<View, Tween>();
 /** Seconds that a fading view takes to appear or disappear. */
-const viewFadeSeconds = 0.4;
+const VIEW_FADE_SECONDS = 0.4;
 
 /** Plays the opening animation: a page slides in from the side, a window grows from 80 % with a small bounce. */
 export function playOpening(view: View, done: () => void): void {
@@ -16,9 +16,9 @@ export function playOpening(view: View, done: () => void): void {
     playTweens(view, [tween(root).delay(0)], done);
   } else if (view.usesFadeAnimation) {
     GroupOpacity.of(root).opacity = 0;
-    playTweens(view, [fade(root, viewFadeSeconds, 255)], done);
+    playTweens(view, [fade(root, VIEW_FADE_SECONDS, 255)], done);
   } else if (isSlidingPage(view)) {
-    root.x = designWidth;
+    root.x = DESIGN_WIDTH;
     playTweens(view, [tween(root).to(0.25, { x: 0 }, { easing: 'outCubic' })], done);
   } else {
     const growNode = (movedNode: Node) => {
@@ -44,9 +44,9 @@ export function playClosing(view: View, done: () => void): void {
   if (!view.useDefaultAnimation) {
     done();
   } else if (view.usesFadeAnimation) {
-    playTweens(view, [fade(root, viewFadeSeconds, 0)], done);
+    playTweens(view, [fade(root, VIEW_FADE_SECONDS, 0)], done);
   } else if (isSlidingPage(view)) {
-    playTweens(view, [tween(root).to(0.2, { x: designWidth }, { easing: 'inQuad' })], done);
+    playTweens(view, [tween(root).to(0.2, { x: DESIGN_WIDTH }, { easing: 'inQuad' })], done);
   } else {
     const shrinkNode = (movedNode: Node) => tween(movedNode).to(0.12, { scale: 0.9 }, { easing: 'inQuad' });
     const { backdrop } = view;

@@ -27,7 +27,7 @@ interface BagFilter {
 const buttonIconPath = ResPathUtils.getCommonTexturePath('btn/common');
 const qualityIconPath = ResPathUtils.getTexturePath('bag/beibao');
 
-const qualityFilters: readonly BagFilter[] = [
+const QUALITY_FILTERS: readonly BagFilter[] = [
   { key: 0, icon: `${buttonIconPath}_btn_all`, chosenImg: `${buttonIconPath}_img_allxz` },
   ...[
     Color.EColorTypeWhite,
@@ -50,7 +50,7 @@ export abstract class BagSelecter {
   abstract readonly desc: string;
 
   readonly filterConfig = {
-    data: qualityFilters,
+    data: QUALITY_FILTERS,
     filterFunc: (key: number, { color }: BagInfo): boolean => key === 0 || key === color,
   };
   /** Possible sort orders. The bag uses the first one: highest quality, then largest amount. */

@@ -7,7 +7,7 @@ import {
   layout,
   quantityChooser,
   richText,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
 const carrierWithItem = carrierScene('optGroup', [
@@ -17,7 +17,7 @@ const carrierWithItem = carrierScene('optGroup', [
 export default layout(
   'bag/prefabs/view/bagNonselectableItemUsePanel',
   columnWindow({ title: '提示', width: 648, gap: 18, scene: carrierWithItem }, [
-    label('itemDesc', '', { size: [560, 104], style: { lineHeight: 34, color: textColors.soft } }),
+    label('itemDesc', '', { size: [560, 104], style: { lineHeight: 34, color: TEXT_COLORS.soft } }),
     richText('tipsLb'),
     quantityChooser('optGroup', { scale: 0.95 }),
     commonButton('useBtn', '使用', { size: [236, 88] }),

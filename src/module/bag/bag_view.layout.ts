@@ -18,10 +18,10 @@ import {
   scrollerList,
   sheet,
   sprite,
+  TEXT_COLORS,
   tab,
   tabBar,
   tag,
-  textColors,
 } from '#component/kit';
 
 const itemRefs = { chooseSpine: nodeRef('chosen'), pos: nodeRef('worn'), redPoint: nodeRef('red_point') };
@@ -51,13 +51,13 @@ const details = frame('details', 'panel/card', { size: [652, 144] }, [
   itemCell('chosen_item', { at: [-254, 3], props: { touchEnable: true, isShowNumLabel: false } }),
   row('headline', { at: [-180, 40], anchor: [0, 0.5], gap: 12 }, [
     namePlate('lb_name', { background: 'panel/leather', style: { size: 27 } }),
-    label('lb_owned', '', { style: { size: 23, color: textColors.stress } }),
+    label('lb_owned', '', { style: { size: 23, color: TEXT_COLORS.stress } }),
   ]),
   label('lb_desc', '', {
     at: [-178, -24],
     align: 'left',
     size: [336, 66],
-    style: { size: 23, lineHeight: 31, color: textColors.soft },
+    style: { size: 23, lineHeight: 31, color: TEXT_COLORS.soft },
   }),
   greyable(commonButton('btn_use', '使用', { at: [240, 2], size: [148, 78] })),
   button('btn_detail', '详情', { at: [240, 2], size: [148, 78], skin: 'blue' }),

@@ -8,7 +8,7 @@ import { BagModule } from './BagModule';
 import { BAG_ITEM_TYPE, BagSelecter } from './BagSelecter';
 import type { ItemVo } from './ItemVo';
 
-const fragmentTypes: readonly number[] = [Prop.EPropTypeChip, Prop.EPropTypeHeroSpirit];
+const FRAGMENT_TYPES: readonly number[] = [Prop.EPropTypeChip, Prop.EPropTypeHeroSpirit];
 
 abstract class StackSelecter extends BagSelecter {
   protected abstract belongsToTab(item: ItemLO): boolean;
@@ -27,7 +27,7 @@ export class BagItemSelecter extends StackSelecter {
   override readonly desc = '材料';
 
   protected override belongsToTab({ type, useType }: ItemLO): boolean {
-    return !fragmentTypes.includes(type) && useType !== Use.Direct;
+    return !FRAGMENT_TYPES.includes(type) && useType !== Use.Direct;
   }
 }
 
@@ -36,7 +36,7 @@ export class BagGiftSelecter extends StackSelecter {
   override readonly desc = '礼包';
 
   protected override belongsToTab({ type, useType }: ItemLO): boolean {
-    return !fragmentTypes.includes(type) && useType === Use.Direct;
+    return !FRAGMENT_TYPES.includes(type) && useType === Use.Direct;
   }
 
   override showUseBtn(): boolean {
@@ -49,7 +49,7 @@ export class BagChipSelecter extends StackSelecter {
   override readonly desc = '碎片';
 
   protected override belongsToTab({ type }: ItemLO): boolean {
-    return fragmentTypes.includes(type);
+    return FRAGMENT_TYPES.includes(type);
   }
 
   override showUseBtn(): boolean {

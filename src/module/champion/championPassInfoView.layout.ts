@@ -11,12 +11,12 @@ import {
   scrollerList,
   sheet,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
-const contentWidth = 592;
+const CONTENT_WIDTH = 592;
 const headingLabel = (name: string, text: string): NodeSpec =>
-  label(name, text, { size: [contentWidth, 34], style: { size: 28 } });
+  label(name, text, { size: [CONTENT_WIDTH, 34], style: { size: 28 } });
 
 const recordRow = renderedBy(
   frame('record', 'panel/card', { size: [568, 112] }, [
@@ -28,7 +28,7 @@ const recordRow = renderedBy(
       at: [-90, -16],
       align: 'left',
       size: [220, 34],
-      style: { size: 25, color: textColors.stress },
+      style: { size: 25, color: TEXT_COLORS.stress },
     }),
     button('statistics_btn', '数据', { at: [206, 4], size: [124, 58], skin: 'blue' }),
   ]),
@@ -40,11 +40,11 @@ const recordRow = renderedBy(
 export default layout(
   'champion/prefabs/championPassInfoView',
   columnWindow({ title: '关卡信息', width: 680, gap: 14, closeName: 'close_btn' }, [
-    label('floor_lb', '', { size: [contentWidth, 36], style: { size: 30, color: textColors.stress } }),
+    label('floor_lb', '', { size: [CONTENT_WIDTH, 36], style: { size: 30, color: TEXT_COLORS.stress } }),
     headingLabel('record_title', '挑战记录'),
-    sheet({ size: [contentWidth, 392], background: 'biscuit' }, [
+    sheet({ size: [CONTENT_WIDTH, 392], background: 'biscuit' }, [
       scrollerList('info_list', {
-        size: [contentWidth - 12, 380],
+        size: [CONTENT_WIDTH - 12, 380],
         gap: 12,
         padding: [0, 10],
         item: recordRow,
@@ -53,6 +53,6 @@ export default layout(
       }),
     ]),
     headingLabel('reward_title', '挑战奖励'),
-    rewardTray('reward_list', { size: [contentWidth, 136] }),
+    rewardTray('reward_list', { size: [CONTENT_WIDTH, 136] }),
   ]),
 );

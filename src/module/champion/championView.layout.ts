@@ -4,7 +4,7 @@ import {
   characterModel,
   component,
   componentRef,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   iconButton,
@@ -19,7 +19,7 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   title,
   withComponents,
 } from '#component/kit';
@@ -127,20 +127,20 @@ function challengeButton(): NodeSpec {
   return { ...nodeSpec, children: [{ ...text, at: [0, -14] }, challengeCounter] };
 }
 
-const smallTextStyle = { size: 25, color: textColors.light };
+const SMALL_TEXT_STYLE = { size: 25, color: TEXT_COLORS.light };
 
 const bottomBar = pinned(
   node('counter', { size: [720, 158] }, [
     node('buyGroup', { at: [-264, 22], size: [150, 50] }, [
       frame('buy_ground', 'pill/cocoa', { size: [136, 44] }),
       { ...challengeIcon('buy_icon', 44), at: [-50, 2] },
-      label('buyTimes', '', { at: [4, 0], style: smallTextStyle }),
+      label('buyTimes', '', { at: [4, 0], style: SMALL_TEXT_STYLE }),
       iconButton('btn_add', 'btn/plus', { at: [62, 0], scale: 0.5 }),
     ]),
     withComponents(
       row('timeGroup', { at: [-256, -32], gap: 8 }, [
-        label('lb_recover', '', { style: { ...smallTextStyle, color: 0xc9f78a } }),
-        label('lb_more', '后+1', { style: { size: 20, color: textColors.lightSoft } }),
+        label('lb_recover', '', { style: { ...SMALL_TEXT_STYLE, color: 0xc9f78a } }),
+        label('lb_more', '后+1', { style: { size: 20, color: TEXT_COLORS.lightSoft } }),
       ]),
       component('TimerComponent', { timeLabel: componentRef('Label', 'lb_recover') }),
     ),
@@ -163,10 +163,10 @@ const topGroup = pinned(
 export default layout(
   'champion/prefabs/championView',
   screen([
-    pinned(sprite('sky', uiPath('sky'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('sky', uiPath('sky'), { size: [720, 1280] }), FILL_PARENT),
     sprite('rays', 'joy/rays', { at: [0, 60], scale: 2.4, color: 0xfffbe0, opacity: 130 }),
     towerScene,
-    hidden(pinned(node('blockNode', { size: [720, 1280], components: [component('BlockInput')] }), fillParent)),
+    hidden(pinned(node('blockNode', { size: [720, 1280], components: [component('BlockInput')] }), FILL_PARENT)),
     pinned(frame('strip', 'menu/strip', { size: [720, 226] }), { bottom: -68 }),
     bottomBar,
     topGroup,

@@ -186,7 +186,7 @@ test("an outdated notification doesn't delay the next one", () => {
   expect(shownNames).toEqual(['Friends']);
 });
 
-const allPriorities = [
+const ALL_PRIORITIES = [
   Order.StagePassed,
   Order.NewHero,
   Order.Reward,
@@ -205,8 +205,8 @@ test.each(situations)(
   (...situation) => {
     const [, startSituation, endSituation, count] = situation;
     startSituation();
-    for (const order of allPriorities) enqueue(order);
-    const names = allPriorities.map((order) => Order[order]);
+    for (const order of ALL_PRIORITIES) enqueue(order);
+    const names = ALL_PRIORITIES.map((order) => Order[order]);
     expect(collectShown()).toEqual(names.slice(0, count));
     expect(notifications.isIdle).toBe(false);
     endSituation();

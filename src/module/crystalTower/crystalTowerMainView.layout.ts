@@ -5,7 +5,7 @@ import {
   component,
   cornerTitle,
   countEveryTap,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   iconButton,
@@ -24,8 +24,8 @@ import {
   scaledWithHeight,
   screen,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
 } from '#component/kit';
 
 const uiPath = (name: string): string => `crystalTower/ui/${name}`;
@@ -70,7 +70,7 @@ const flyingRewards = node('drift_parent', { at: [0, -45] }, [
       label('drift_num', '', {
         at: [44, 0],
         align: 'left',
-        style: { size: 34, color: textColors.number, outline: 4.5 },
+        style: { size: 34, color: TEXT_COLORS.number, outline: 4.5 },
       }),
     ]),
   ),
@@ -78,7 +78,7 @@ const flyingRewards = node('drift_parent', { at: [0, -45] }, [
 
 const pointsBar = bindComponent(
   frame('points', 'pill/cocoa', { size: [680, 62] }, [
-    richText('bonus_lb', 0, { at: [-314, 0], anchor: [0, 0.5], style: { fontSize: 26, color: textColors.lightSoft } }),
+    richText('bonus_lb', 0, { at: [-314, 0], anchor: [0, 0.5], style: { fontSize: 26, color: TEXT_COLORS.lightSoft } }),
     progressBar('bonus_points_pro_bar', {
       at: [25, 0],
       size: [366, 34],
@@ -125,7 +125,7 @@ const buttonPanel = frame('page', 'window/teal', { size: [740, PANEL_HEIGHT + 60
     button('hundred_btn', 'X100', { size: [176, 104], skin: 'green' }),
   ]),
   // The text is above the selected tab of the main menu, because the tab would cover it.
-  richText('desc_lb', 0, { at: [0, -31], style: { fontSize: 24, color: textColors.soft } }),
+  richText('desc_lb', 0, { at: [0, -31], style: { fontSize: 24, color: TEXT_COLORS.soft } }),
 ]);
 
 const crystalCard = bindComponent(
@@ -134,13 +134,13 @@ const crystalCard = bindComponent(
       pinned(
         node('free', { size: [720, CAVE_HEIGHT] }, [pinned(scaledWithHeight(cave, CAVE_HEIGHT, 1.12), { bottom: 42 })]),
         {
-          ...fillParent,
+          ...FILL_PARENT,
           bottom: PANEL_HEIGHT,
         },
       ),
       pinned(buttonPanel, { bottom: -60 }),
     ]),
-    fillParent,
+    FILL_PARENT,
   ),
   'CrystalTowerBigItem',
   {

@@ -10,14 +10,14 @@ import {
   node,
   renderedBy,
   richText,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 
 const prizeCell = renderedBy(
   node('prize', { size: [92, 116] }, [
     itemCell('base_item', { at: [0, 14], width: 80, props: { touchEnable: true } }),
-    label('chance', '', { at: [0, -44], style: { size: 22, color: textColors.stress } }),
+    label('chance', '', { at: [0, -44], style: { size: 22, color: TEXT_COLORS.stress } }),
   ]),
   'CrystalPrizeCell',
 );
@@ -28,8 +28,8 @@ const kindRow = renderedBy(
   frame('crystal', 'panel/card', { size: [592, 232] }, [
     itemCell('crystal_bg_img', { at: [-242, 62], width: 84, props: { isShowNumLabel: false } }),
     namePlate('name_lb', { at: [-188, 84], anchor: [0, 0.5], height: 38, style: { size: 25 } }),
-    label('num_lb', '', { at: [-184, 46], align: 'left', style: { size: 22, color: textColors.soft } }),
-    richText('desc_lb', 0, { at: [-70, 46], anchor: [0, 0.5], style: { fontSize: 22, color: textColors.soft } }),
+    label('num_lb', '', { at: [-184, 46], align: 'left', style: { size: 22, color: TEXT_COLORS.soft } }),
+    richText('desc_lb', 0, { at: [-70, 46], anchor: [0, 0.5], style: { fontSize: 22, color: TEXT_COLORS.soft } }),
     { ...openButton, children: [{ ...openButton.children![0], name: 'open_num_lb' }] },
     list('prizes', { at: [0, -46], gap: 2, item: prizeCell }),
   ]),

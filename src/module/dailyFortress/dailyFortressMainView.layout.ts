@@ -3,7 +3,7 @@ import {
   button,
   commonButton,
   component,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   iconButton,
@@ -18,12 +18,12 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   title,
   withComponents,
 } from '#component/kit';
 
-const textOnRed = { color: textColors.light, outline: 3, outlineColor: 0x8e1b12 };
+const TEXT_ON_RED = { color: TEXT_COLORS.light, outline: 3, outlineColor: 0x8e1b12 };
 
 const uiPath = (name: string): string => `daily_fortress/ui/${name}`;
 
@@ -63,19 +63,23 @@ const nightmareRow = bindComponent(
           label('stage_name_lb', '', { style: { size: 31 } }),
           sprite('passed_img', uiPath('passed')),
           frame('recommend_img', 'pill/red', { size: [80, 38] }, [
-            label('recommend_lb', '推荐', { at: [0, 1], style: { size: 23, ...textOnRed } }),
+            label('recommend_lb', '推荐', { at: [0, 1], style: { size: 23, ...TEXT_ON_RED } }),
           ]),
         ]),
         iconButton('stage_help_btn', 'btn/help', { at: [-176, 62], scale: 0.6 }),
         list('reward_list', { at: [-140, -24], anchor: [0, 0.5], gap: 8, room: 256, item: rewardCell }),
         frame('first_pass_img', 'pill/red', { at: [-112, 8], scale: 0.8, size: [68, 32] }, [
-          label('first_pass_lb', '首通', { at: [0, 1], style: { size: 25, ...textOnRed } }),
+          label('first_pass_lb', '首通', { at: [0, 1], style: { size: 25, ...TEXT_ON_RED } }),
         ]),
         commonButton('go_btn', '挑战', { at: [206, 0], size: [166, 84] }),
         withComponents(
           node('lock', { at: [206, 0], size: [216, 130] }, [
             sprite('lock_img', uiPath('locked'), { at: [0, 32] }),
-            label('cond_tip_lb', '', { at: [0, -24], size: [216, 60], style: { size: 22, color: textColors.warning } }),
+            label('cond_tip_lb', '', {
+              at: [0, -24],
+              size: [216, 60],
+              style: { size: 22, color: TEXT_COLORS.warning },
+            }),
           ]),
           component('GameButton'),
         ),
@@ -140,7 +144,7 @@ const bed = pinned(
 const triesCounter = node('buyTipGroup', { at: [-210, 0], size: [266, 54] }, [
   frame('tries_ground', 'pill/cocoa', { size: [266, 52] }),
   sprite('buyIcon', 'attr/attack', { at: [-108, 2], size: [40, 40] }),
-  label('buyTimes', '', { at: [-6, 1], size: [160, 40], style: { size: 24, color: textColors.light } }),
+  label('buyTimes', '', { at: [-6, 1], size: [160, 40], style: { size: 24, color: TEXT_COLORS.light } }),
   iconButton('btn_add', 'btn/plus', { at: [108, 0], scale: 0.56 }),
 ]);
 
@@ -156,7 +160,7 @@ const shopButton = node('shop_group', { at: [246, 0] }, [
   button('go_shop_btn', '商店', { size: [188, 80], skin: 'blue' }),
   row('res_group', { at: [0, 52], background: 'pill/dark', size: [0, 34], padding: [10, 0], gap: 4 }, [
     sprite('res_icon', '', { size: [30, 30] }),
-    label('res_lb', '', { style: { size: 21, color: textColors.light } }),
+    label('res_lb', '', { style: { size: 21, color: TEXT_COLORS.light } }),
   ]),
 ]);
 
@@ -173,7 +177,7 @@ const header: NodeSpec = pinned(
 export default layout(
   'daily_fortress/prefabs/daily_fortress_main_view',
   screen([
-    pinned(sprite('bg_img', uiPath('night'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('bg_img', uiPath('night'), { size: [720, 1280] }), FILL_PARENT),
     pinned(scrollerList('stage_list', { size: [720, 690], gap: 10, padding: [0, 36], item: nightmareRow }), {
       top: 264,
       bottom: 330,

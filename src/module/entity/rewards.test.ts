@@ -25,7 +25,7 @@ const HUSKY_CODE = 41000201;
  * part of this test.
  */
 const ownedByType = new Map<number, string[]>();
-const fakeStoreTypes = [
+const FAKE_STORE_TYPES = [
   Entity.EEntityTypeHero,
   Entity.EEntityTypeEquip,
   Entity.EEntityTypeHeroArtifact,
@@ -40,7 +40,7 @@ const originalStores = new Map(entityStores);
 const idOf = (entity: OwnedEntity | string) =>
   typeof entity === 'string' ? entity : String(entity.uuid ?? entity.code);
 
-for (const type of fakeStoreTypes) {
+for (const type of FAKE_STORE_TYPES) {
   ownedByType.set(type, []);
   registerStore(type, {
     add: (gains) => ownedByType.get(type)?.push(...gains.map(idOf)),
@@ -51,7 +51,7 @@ for (const type of fakeStoreTypes) {
   });
 }
 afterAll(() => {
-  for (const type of fakeStoreTypes) entityStores.delete(type);
+  for (const type of FAKE_STORE_TYPES) entityStores.delete(type);
   for (const [type, store] of originalStores) entityStores.set(type, store);
 });
 
@@ -79,8 +79,8 @@ const clientState = () => {
   };
 };
 
-const initialState = { gold: 100, player: [1, 50], items: [[BONE_CODE, 10, 0]], owned: {} };
-const gearRecord = { uuid: 'a', code: 1 };
+const INITIAL_STATE = { gold: 100, player: [1, 50], items: [[BONE_CODE, 10, 0]], owned: {} };
+const GEAR_RECORD = { uuid: 'a', code: 1 };
 
 test.each([
   { list: 'money', gain: [amountRecord(2, 5)], after: { gold: 105 }, loss: [amountRecord(2, 5)] },
@@ -115,10 +115,10 @@ test.each([
     cost: 'heroUuids',
     loss: ['h'],
   },
-  { list: 'equips', gain: [gearRecord], after: { owned: { 8: ['a'] } }, loss: [gearRecord] },
-  { list: 'heroArtifacts', gain: [gearRecord], after: { owned: { 9: ['a'] } }, loss: [gearRecord] },
-  { list: 'runes', gain: [gearRecord], after: { owned: { 10: ['a'] } }, loss: [gearRecord] },
-  { list: 'magicals', gain: [gearRecord], after: { owned: { 11: ['a'] } }, loss: [gearRecord] },
+  { list: 'equips', gain: [GEAR_RECORD], after: { owned: { 8: ['a'] } }, loss: [GEAR_RECORD] },
+  { list: 'heroArtifacts', gain: [GEAR_RECORD], after: { owned: { 9: ['a'] } }, loss: [GEAR_RECORD] },
+  { list: 'runes', gain: [GEAR_RECORD], after: { owned: { 10: ['a'] } }, loss: [GEAR_RECORD] },
+  { list: 'magicals', gain: [GEAR_RECORD], after: { owned: { 11: ['a'] } }, loss: [GEAR_RECORD] },
   { list: 'heroDermas', gain: [{ code: 130001 }], after: { owned: { 13: ['130001'] } }, loss: [{ code: 130001 }] },
   {
     list: 'summonerDermas',
@@ -131,10 +131,10 @@ test.each([
   ({ list, gain, after, cost = list, loss, rest = {} }) => {
     const reward = Object.assign(new SClientReward_GameDef_S2C(), { [list]: new List<object>(...gain) });
     EntityDataParser.Ins.applyReward(reward);
-    expect(clientState()).toEqual({ ...initialState, ...after });
+    expect(clientState()).toEqual({ ...INITIAL_STATE, ...after });
     const price = Object.assign(new SClientCost_GameDef_S2C(), { [cost]: new List<object | string>(...loss) });
     EntityDataParser.Ins.applyCost(price);
-    expect(clientState()).toEqual({ ...initialState, ...rest });
+    expect(clientState()).toEqual({ ...INITIAL_STATE, ...rest });
   },
 );
 
@@ -147,7 +147,7 @@ test('lists the entities of a reward by type, shows experience in a short messag
     exp: new List(amountRecord(1, 10), amountRecord(99, 1)),
     money: new List(amountRecord(2, 1)),
     // This equipment belongs to a new hero, so it isn't listed as a reward.
-    equips: new List({ ...gearRecord, heroUuid: 'h' }),
+    equips: new List({ ...GEAR_RECORD, heroUuid: 'h' }),
   });
   const list = EntityDataParser.Ins.getRewardFromSClientReward(reward)!;
   expect(list.rewardList.entites.map(({ type }) => type)).toEqual([1, 2, 2, 3]);

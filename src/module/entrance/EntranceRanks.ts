@@ -2,7 +2,7 @@ import { singleton } from '#extension/base/singleton';
 import type { RankingSubType_Ranking_Enum, RankingType_Ranking_Enum } from '#proxy/RankingProto';
 import { RankModule } from '../social/rank/RankModule';
 import type { OpenInfo } from './EntranceConfigInterface';
-import { EntranceTipColor, tipColors } from './tipColors';
+import { EntranceTipColor, TIP_COLORS } from './tipColors';
 
 /** The player's own ranks in the challenge modes. */
 export class EntranceRanks {
@@ -30,8 +30,8 @@ export class EntranceRanks {
       });
     }
     const rank = list?.selfRank?.rank ?? 0;
-    if (rank > 0) return { tip2: `排名：${rank}`, tip2Color: tipColors[EntranceTipColor.Blue] };
-    return { tip2: '未上榜', tip2Color: tipColors[EntranceTipColor.Gray] };
+    if (rank > 0) return { tip2: `排名：${rank}`, tip2Color: TIP_COLORS[EntranceTipColor.Blue] };
+    return { tip2: '未上榜', tip2Color: TIP_COLORS[EntranceTipColor.Gray] };
   }
 
   resetRequests(): void {

@@ -13,7 +13,7 @@ import {
   pinned,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
 const tipRow = (name: string, labelName: string): NodeSpec =>
@@ -27,7 +27,7 @@ const closedSign = hidden(
     sprite('board', 'entrance/ui/rest'),
     label('rest_lb', '今日休息', {
       angle: 3,
-      style: { size: 32, outline: 4, outlineColor: 0x4a2517, color: textColors.light },
+      style: { size: 32, outline: 4, outlineColor: 0x4a2517, color: TEXT_COLORS.light },
     }),
   ]),
 );

@@ -14,7 +14,7 @@ import { getOpeningHours } from '#rules/openingHours';
 import { ChampionModule } from '../champion/ChampionModule';
 import type { OpenInfo } from './EntranceConfigInterface';
 import { EntranceRanks } from './EntranceRanks';
-import { EntranceTipColor, tipColors } from './tipColors';
+import { EntranceTipColor, TIP_COLORS } from './tipColors';
 
 // This interface and the next ones declare the few properties of other modules that this file reads.
 
@@ -28,9 +28,9 @@ export interface CanyonModule {
   readonly stageInfo?: { readonly stageId?: number };
 }
 
-const yellowTipColor = tipColors[EntranceTipColor.YellowTip1];
-const grayTipColor = tipColors[EntranceTipColor.Gray];
-const blueTipColor = tipColors[EntranceTipColor.Blue];
+const YELLOW_TIP_COLOR = TIP_COLORS[EntranceTipColor.YellowTip1];
+const GRAY_TIP_COLOR = TIP_COLORS[EntranceTipColor.Gray];
+const BLUE_TIP_COLOR = TIP_COLORS[EntranceTipColor.Blue];
 
 const currentWeekday = () => weekdayOf(TimerManager.Ins.getServerTime());
 const secondsUntilMidnight = () => nextDay(TimerManager.Ins.getServerTime()) - TimerManager.Ins.getServerTime();
@@ -41,16 +41,16 @@ function lockReasonOf(moduleId: Module): string | undefined {
   return allow ? undefined : ext.tips;
 }
 
-const createLockedInfo = (tip1: string): OpenInfo => ({ isOpen: false, tip1, tip1Color: grayTipColor });
+const createLockedInfo = (tip1: string): OpenInfo => ({ isOpen: false, tip1, tip1Color: GRAY_TIP_COLOR });
 
 export function championInfo(): OpenInfo {
   const lockReason = lockReasonOf(Module.Champion);
   const isOpen = lockReason === undefined;
   const floor = ChampionModule.Ins.championInfo?.id;
-  if (floor === undefined) return { isOpen, tip1: lockReason ?? '', tip1Color: grayTipColor };
+  if (floor === undefined) return { isOpen, tip1: lockReason ?? '', tip1Color: GRAY_TIP_COLOR };
   const passedFloor = ChampionLO.get(floor - 1)?.name ?? '第0层';
   const ownRankTip = EntranceRanks.Ins.rankTipOf(Ranking.RankingTypeChampion);
-  return { isOpen, tip1: `当前已通关：${passedFloor}`, tip1Color: yellowTipColor, ...ownRankTip };
+  return { isOpen, tip1: `当前已通关：${passedFloor}`, tip1Color: YELLOW_TIP_COLOR, ...ownRankTip };
 }
 
 export function seasonArenaInfo(): OpenInfo {
@@ -59,7 +59,7 @@ export function seasonArenaInfo(): OpenInfo {
   return {
     isOpen: true,
     tip1: '',
-    tip1Color: yellowTipColor,
+    tip1Color: YELLOW_TIP_COLOR,
     nextStageDtPR: '赛季结束：',
     nextStageDt: secondsUntilSeasonEnd(),
     ...EntranceRanks.Ins.rankTipOf(Ranking.RankingTypeSeasonArenaDaily),
@@ -80,7 +80,7 @@ export function trialBossInfo(): OpenInfo {
   return {
     isOpen: true,
     tip1: '',
-    tip1Color: yellowTipColor,
+    tip1Color: YELLOW_TIP_COLOR,
     nextStageDtPR: '今日倒计时：',
     nextStageDt: secondsUntilMidnight(),
     ...EntranceRanks.Ins.rankTipOf(Ranking.RankingTypeTrialBossHurt, RankingSubType_Ranking_Enum.Zero, 60),
@@ -90,22 +90,22 @@ export function trialBossInfo(): OpenInfo {
 export function dailyFortressInfo(): OpenInfo {
   const lockReason = lockReasonOf(Module.DailyFortress);
   if (lockReason !== undefined) return createLockedInfo(lockReason || '---');
-  if (!getOpenChapters(currentWeekday()).length) return { isOpen: true, tip1: '---', tip1Color: grayTipColor };
+  if (!getOpenChapters(currentWeekday()).length) return { isOpen: true, tip1: '---', tip1Color: GRAY_TIP_COLOR };
   return {
     isOpen: true,
     tip1: '---',
-    tip1Color: yellowTipColor,
+    tip1Color: YELLOW_TIP_COLOR,
     nextStageDtPR: '重置倒计时:',
     nextStageDt: secondsUntilMidnight(),
     tip2: `可挑战次数:${findSingleton<DailyFortressModule>('DailyFortressModule')?.cTimes ?? 0}`,
-    tip2Color: blueTipColor,
+    tip2Color: BLUE_TIP_COLOR,
   };
 }
 
 export function canyonInfo(): OpenInfo {
   const lockReason = lockReasonOf(Module.Canyon);
   if (lockReason !== undefined) return createLockedInfo(lockReason || '---');
-  const openingDays = { tip2: '周一~周六开启', tip2Color: blueTipColor };
+  const openingDays = { tip2: '周一~周六开启', tip2Color: BLUE_TIP_COLOR };
   const { stageInfo } = findSingleton<CanyonModule>('CanyonModule') ?? {};
   const now = TimerManager.Ins.getServerTime();
   if (!TimerManager.Ins.isEntranceOpen(Module.Canyon)) {
@@ -113,11 +113,11 @@ export function canyonInfo(): OpenInfo {
       isOpen: false,
       isForceOpen: true,
       tip1: '---',
-      tip1Color: grayTipColor,
+      tip1Color: GRAY_TIP_COLOR,
       nextStageDtPR: '距离开启还剩：',
       nextStageDt: (getOpeningHours(Module.Canyon, now)?.from ?? now) - now,
       ...openingDays,
     };
   }
-  return { isOpen: true, tip1: `当前第${getNextWave(stageInfo)}波`, tip1Color: yellowTipColor, ...openingDays };
+  return { isOpen: true, tip1: `当前第${getNextWave(stageInfo)}波`, tip1Color: YELLOW_TIP_COLOR, ...openingDays };
 }

@@ -5,7 +5,7 @@ export enum EntranceTipColor {
   Blue,
 }
 
-export const tipColors: Readonly<Record<EntranceTipColor, number>> = {
+export const TIP_COLORS: Readonly<Record<EntranceTipColor, number>> = {
   [EntranceTipColor.YellowTip1]: 0xe9d39d,
   [EntranceTipColor.YellowTip2]: 0xe9d39d,
   [EntranceTipColor.Gray]: 0x797979,

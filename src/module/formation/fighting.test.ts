@@ -82,14 +82,14 @@ const giveMagical = (player: Player, hero: number) =>
  */
 type ExpectedHero = [hero: number, pos: number, level: number, ...gear: ('toy' | 'magical')[]];
 
-const mainTeam: ExpectedHero[] = [
+const MAIN_TEAM: ExpectedHero[] = [
   [1, 1, 9],
   [2, 2, 1, 'toy', 'magical'],
   [3, 3, 1],
 ];
 
 const cases: [what: string, Module, (player: Player) => void, ExpectedHero[]][] = [
-  ['the main team, if the player has chosen no other team', BATTLE_MODULE, () => {}, mainTeam],
+  ['the main team, if the player has chosen no other team', BATTLE_MODULE, () => {}, MAIN_TEAM],
   [
     'the chosen battle team, without the gear that its heroes have in the main team',
     BATTLE_MODULE,
@@ -123,7 +123,7 @@ const cases: [what: string, Module, (player: Player) => void, ExpectedHero[]][] 
       [3, 1, 1],
     ],
   ],
-  ['the main team, if a battle team was only chosen for another feature', OWN_TEAM_MODULE, chooseTeam, mainTeam],
+  ['the main team, if a battle team was only chosen for another feature', OWN_TEAM_MODULE, chooseTeam, MAIN_TEAM],
   [
     'a team that only one feature uses, with the gear that its heroes have in the main team',
     OWN_TEAM_MODULE,
@@ -146,7 +146,7 @@ const cases: [what: string, Module, (player: Player) => void, ExpectedHero[]][] 
       changeModuleTeam(player, OWN_TEAM_MODULE, [{ pos: 5, uuid: heroesOf(player)[3].uuid }]);
       pay(player, [[EEntityTypeHero, GUEST_CODE, 1]]);
     },
-    mainTeam,
+    MAIN_TEAM,
   ],
 ];
 

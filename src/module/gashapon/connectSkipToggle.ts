@@ -1,5 +1,5 @@
 import type { BaseView } from '#core/view/BaseView';
-import { Toggle, toggledEvent } from '#engine/form/Toggle';
+import { TOGGLED_EVENT, Toggle } from '#engine/form/Toggle';
 import { EGashaEventType, GashaponModule } from './GashaponModule';
 
 /** Connects the view's checkbox for skipping the animation. All views share the same setting. */
@@ -9,7 +9,7 @@ export function connectSkipToggle(view: BaseView): void {
   const update = () => {
     skipToggle.isChecked = module.isSkipping;
   };
-  view.listen(skipToggle.node, toggledEvent, () => {
+  view.listen(skipToggle.node, TOGGLED_EVENT, () => {
     module.isSkipping = skipToggle.isChecked;
   });
   view.listen(module, EGashaEventType.SkipChange, update);

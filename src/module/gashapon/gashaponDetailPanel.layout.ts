@@ -10,15 +10,15 @@ import {
   renderedBy,
   scroller,
   sheet,
-  textColors,
+  TEXT_COLORS,
   window,
   withEdgeFades,
 } from '#component/kit';
 
-const width = 580;
+const WIDTH = 580;
 
 const heroRow = renderedBy(
-  node('hero_row', { size: [width - 20, 104] }, [
+  node('hero_row', { size: [WIDTH - 20, 104] }, [
     list('reward_cells', {
       gap: 10,
       item: itemCell('hero', { width: 100, props: { touchEnable: true, isShowNumLabel: false } }),
@@ -28,14 +28,18 @@ const heroRow = renderedBy(
 );
 
 const rankCard = renderedBy(
-  column('rank', { background: 'panel/card', size: [width, 120], padding: [0, 14], gap: 10 }, [
-    frame('heading', 'pill/cocoa', { size: [width - 28, 44] }, [
+  column('rank', { background: 'panel/card', size: [WIDTH, 120], padding: [0, 14], gap: 10 }, [
+    frame('heading', 'pill/cocoa', { size: [WIDTH - 28, 44] }, [
       label('lb_rank', '', {
-        at: [20 - width / 2 + 14, 1],
+        at: [20 - WIDTH / 2 + 14, 1],
         align: 'left',
-        style: { size: 25, color: textColors.light },
+        style: { size: 25, color: TEXT_COLORS.light },
       }),
-      label('lb_share', '', { at: [width / 2 - 34, 1], align: 'right', style: { size: 25, color: textColors.number } }),
+      label('lb_share', '', {
+        at: [WIDTH / 2 - 34, 1],
+        align: 'right',
+        style: { size: 25, color: TEXT_COLORS.number },
+      }),
     ]),
     list('heroes', { type: 'vertical', gap: 8, item: heroRow }),
   ]),
@@ -43,9 +47,9 @@ const rankCard = renderedBy(
 );
 
 const otherPrizeRow = renderedBy(
-  frame('other', 'panel/value', { size: [width, 46] }, [
-    label('lb_prize', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 24 } }),
-    label('lb_share', '', { at: [width / 2 - 20, 0], align: 'right', style: { size: 24, color: textColors.stress } }),
+  frame('other', 'panel/value', { size: [WIDTH, 46] }, [
+    label('lb_prize', '', { at: [20 - WIDTH / 2, 0], align: 'left', style: { size: 24 } }),
+    label('lb_share', '', { at: [WIDTH / 2 - 20, 0], align: 'right', style: { size: 24, color: TEXT_COLORS.stress } }),
   ]),
   'GashaponShardItem',
 );
@@ -57,9 +61,9 @@ export default layout(
       withEdgeFades(
         scroller(
           'prizes',
-          { size: [width + 12, 870] },
-          column('prizes_content', { anchor: [0.5, 1], gap: 12, padding: [0, 10], size: [width, 800] }, [
-            paragraph('lb_rules', width - 24, { style: { size: 24, color: textColors.soft } }),
+          { size: [WIDTH + 12, 870] },
+          column('prizes_content', { anchor: [0.5, 1], gap: 12, padding: [0, 10], size: [WIDTH, 800] }, [
+            paragraph('lb_rules', WIDTH - 24, { style: { size: 24, color: TEXT_COLORS.soft } }),
             list('ranks', { type: 'vertical', gap: 12, item: rankCard }),
             list('others', { type: 'vertical', gap: 8, item: otherPrizeRow }),
           ]),

@@ -3,7 +3,7 @@ import {
   checkBox,
   component,
   cornerTitle,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   iconButton,
@@ -16,8 +16,8 @@ import {
   row,
   screen,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   withComponents,
 } from '#component/kit';
 import { fishingScene } from './fishing/meadowElements';
@@ -31,7 +31,7 @@ function drawButton(name: string, caption: string, options: Parameters<typeof bu
   return { ...buttonNode, children: [{ ...text, at: [0, -18] }, ...price] };
 }
 
-const priceStyle = { size: 27, color: 0xffffff, outline: 3.4, outlineColor: 0x174a85 };
+const PRICE_STYLE = { size: 27, color: 0xffffff, outline: 3.4, outlineColor: 0x174a85 };
 const darkPill = (name: string, children: NodeSpec[]): NodeSpec =>
   row(name, { at: [-191, -113], background: 'pill/dark', padding: [18, 4], size: [200, 40] }, children);
 const freeText = (name: string, text: string): NodeSpec => label(name, text, { style: { size: 23, color: 0xc9f78a } });
@@ -39,19 +39,19 @@ const freeText = (name: string, text: string): NodeSpec => label(name, text, { s
 const guaranteeSign = frame('promise', 'pill/red', { at: [0, 126], size: [500, 56] }, [
   row('promise_line', { at: [0, 2], gap: 8 }, [
     label('lb_ten', '招募10次必得', { style: { size: 28, color: 0xffffff, outline: 3.6, outlineColor: 0x6e1710 } }),
-    label('lb_red', '红将', { style: { size: 34, color: textColors.number, outline: 3.6, outlineColor: 0x6e1710 } }),
+    label('lb_red', '红将', { style: { size: 34, color: TEXT_COLORS.number, outline: 3.6, outlineColor: 0x6e1710 } }),
   ]),
 ]);
 
 const drawPanel = frame('counter', 'window/teal', { at: [0, -439], size: [696, 378] }, [
   guaranteeSign,
-  label('lb_limit', '', { at: [0, 78], style: { size: 24, color: textColors.soft } }),
+  label('lb_limit', '', { at: [0, 78], style: { size: 24, color: TEXT_COLORS.soft } }),
   drawButton('btn_1', '招募1次', { at: [-191, -11], size: [250, 120], skin: 'blue' }, [
     row('ciw_cost_1', { at: [0, 28], gap: 6 }, [
       sprite('sausage', uiPath('sausage'), { size: [73, 26] }),
-      label('lb_cost_1', '×1', { style: priceStyle }),
+      label('lb_cost_1', '×1', { style: PRICE_STYLE }),
     ]),
-    hidden(label('lb_free', '免费', { at: [0, 28], style: { ...priceStyle, size: 31, color: textColors.number } })),
+    hidden(label('lb_free', '免费', { at: [0, 28], style: { ...PRICE_STYLE, size: 31, color: TEXT_COLORS.number } })),
   ]),
   drawButton('btn_10', '招募10次', { at: [135, -11], size: [362, 120] }, [
     sprite('ciw_cost_10', uiPath('chain'), { at: [0, 46] }),
@@ -62,13 +62,13 @@ const drawPanel = frame('counter', 'window/teal', { at: [0, -439], size: [696, 3
       component('TimerComponent', { timeLabel: { component: 'Label', node: 'lb_height_free_time' } }),
     ),
   ]),
-  checkBox('toggle_skip', '跳过动画', { at: [135, -113], style: { size: 25, color: textColors.text } }),
+  checkBox('toggle_skip', '跳过动画', { at: [135, -113], style: { size: 25, color: TEXT_COLORS.text } }),
 ]);
 
 export default layout(
   'gacha/prefabs/gashaponMainView',
   screen([
-    pinned(sprite('far', uiPath('far'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('far', uiPath('far'), { size: [720, 1280] }), FILL_PARENT),
     fishingScene(),
     cornerTitle('招募'),
     node('side', {}, [

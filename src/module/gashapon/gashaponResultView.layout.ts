@@ -21,11 +21,11 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
-const lightText = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
+const LIGHT_TEXT = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
 const newMark = (at: [number, number], scale = 1) =>
   hidden(
@@ -40,7 +40,7 @@ const resultCell = renderedBy(
     itemCell('base_item', { at: [0, 34], props: { touchEnable: true } }),
     newMark([-30, 86]),
     label('lb_name', '', { at: [0, -41], size: [128, 28], style: { size: 22, outline: 3 } }),
-    label('lb_shards', '', { at: [0, -70], size: [128, 26], style: { size: 20, color: textColors.lightSoft } }),
+    label('lb_shards', '', { at: [0, -70], size: [128, 26], style: { size: 20, color: TEXT_COLORS.lightSoft } }),
     hidden(button('btn_star', '升星', { at: [0, -77], size: [112, 50], skin: 'green' })),
   ]),
   'GashaponResultItemComponent',
@@ -55,7 +55,7 @@ const singleResult = hidden(
       heroModel('hero_model', { at: [0, -104], scale: 0.65 }),
       newMark([-128, 120], 1.4),
       label('lb_name', '', { at: [0, -140], style: { size: 32, outline: 4 } }),
-      label('lb_shards', '', { at: [0, -178], style: { size: 24, color: textColors.lightSoft } }),
+      label('lb_shards', '', { at: [0, -178], style: { size: 24, color: TEXT_COLORS.lightSoft } }),
       hidden(button('btn_star', '升星', { at: [214, -140], size: [132, 58], skin: 'green' })),
     ]),
     'GashaponResultItemComponent',
@@ -76,7 +76,7 @@ const buttonArea = column('below', { gap: 14 }, [
     button('btn_buy', '获取招募令', { size: [240, 84], skin: 'purple' }),
     button('btn_sure', '确认', { size: [216, 84], skin: 'green' }),
   ]),
-  checkBox('toggle_skip', '跳过动画', { style: lightText }),
+  checkBox('toggle_skip', '跳过动画', { style: LIGHT_TEXT }),
 ]);
 
 const resultPanel = column('band', { background: 'scrim/band', padding: [0, 12], size: [720, 424] }, [

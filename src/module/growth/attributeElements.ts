@@ -12,7 +12,7 @@ import {
   nodeRef,
   scroller,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
 const LIST_WIDTH = 580;
@@ -27,7 +27,7 @@ const attributeCell = (name: string): NodeSpec => {
   const [left, right] = [-size[0] / 2, size[0] / 2];
   const row = frame(name, 'panel/value', { size }, [
     sprite('iconSprite', '', { at: [left + 28, 0], size: [38, 38] }),
-    label('attrName', '', { at: [left + 52, 0], align: 'left', size: [124, 40], style: { color: textColors.soft } }),
+    label('attrName', '', { at: [left + 52, 0], align: 'left', size: [124, 40], style: { color: TEXT_COLORS.soft } }),
     label('attrValue', '', { at: [right - 12, 0], align: 'right', size: [94, 40] }),
   ]);
   return bindComponent(row, 'HeroAttrItemComponent', {
@@ -63,7 +63,7 @@ export interface AttributeBlock {
 export const attributeWindow = (title: string, picture: NodeSpec, blocks: readonly AttributeBlock[]): NodeSpec =>
   columnWindow({ title, width: 652 }, [
     picture,
-    hidden(label('nothing', '暂无属性加成', { style: { size: 26, color: textColors.soft } })),
+    hidden(label('nothing', '暂无属性加成', { style: { size: 26, color: TEXT_COLORS.soft } })),
     scroller(
       'room',
       { size: [LIST_WIDTH, 240] },

@@ -20,14 +20,14 @@ import {
   pinned,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 
 /** A value before and after, with an arrow between them. */
 export const valueChangeRow = (name: string, { size = [520, 50], ...options }: NodeOptions = {}): NodeSpec => {
   const [width] = size;
-  const style = { size: 27, color: textColors.light, outline: 3.4 };
+  const style = { size: 27, color: TEXT_COLORS.light, outline: 3.4 };
   const row = frame(name, 'pill/dark', { ...options, size }, [
     label('valueName', '', { at: [24 - width / 2, 1], align: 'left', size: [width * 0.34, 40], style }),
     label('leftAttr', '', { at: [width * 0.12, 1], align: 'right', size: [width * 0.26, 40], style }),
@@ -106,6 +106,6 @@ export function successScreen(title: string, belowChanges: NodeSpec[] = [], besi
     pinned(node('fans', { size: [720, 0] }, [cheeringDog('corgi_rookie', -1), cheeringDog('husky_page', 1)]), {
       bottom: 16,
     }),
-    pinned(label('closeTips', '点击空白处关闭', { style: { size: 24, color: textColors.lightSoft } }), { bottom: 40 }),
+    pinned(label('closeTips', '点击空白处关闭', { style: { size: 24, color: TEXT_COLORS.lightSoft } }), { bottom: 40 }),
   ]);
 }

@@ -2,7 +2,7 @@ import {
   bindComponent,
   component,
   effect,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   label,
@@ -13,7 +13,7 @@ import {
   richText,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
@@ -58,7 +58,7 @@ export default layout(
         node('bg_shell', { size: [720, 1280] }),
         component('GuideLight', { spot: nodeRef('spot'), lamp: nodeRef('lamp') }),
       ),
-      fillParent,
+      FILL_PARENT,
     ),
     hidden(frame('node_touch_debug', 'item_frame/chosen', { size: [100, 100] })),
     watchmanSpeech,
@@ -66,7 +66,7 @@ export default layout(
     pinned(
       withComponents(
         frame('skip_btn', 'guide/ui/skip', { size: [132, 56] }, [
-          label('skip_text', '跳过>>', { at: [0, 1], style: { size: 27, color: textColors.light } }),
+          label('skip_text', '跳过>>', { at: [0, 1], style: { size: 27, color: TEXT_COLORS.light } }),
         ]),
         component('GameButton'),
       ),

@@ -3,7 +3,7 @@ import {
   button,
   component,
   componentRef,
-  fillParent,
+  FILL_PARENT,
   frame,
   iconButton,
   label,
@@ -15,8 +15,8 @@ import {
   progressBar,
   scrollerList,
   sprite,
+  TEXT_COLORS,
   tabBar,
-  textColors,
   withComponents,
 } from '#component/kit';
 import { stampCell } from './album/stampElements';
@@ -27,11 +27,11 @@ const uiPath = (name: string) => `handBook/ui/${name}`;
 const scorePanel = bindComponent(
   node('up_part', { size: [692, 186] }, [
     frame('have_ground', 'pill/cocoa', { at: [108, 70], size: [236, 46] }, [
-      label('hero_have_lb', '', { at: [14, 2], size: [186, 36], style: { size: 25, color: textColors.light } }),
+      label('hero_have_lb', '', { at: [14, 2], size: [186, 36], style: { size: 25, color: TEXT_COLORS.light } }),
     ]),
     sprite('have_icon', uiPath('tj_icon_chongwu'), { at: [-6, 72] }),
     frame('score_card', 'panel/card', { at: [0, -36], size: [692, 110] }, [
-      label('score_caption', '微星', { at: [-242, 22], align: 'left', style: { size: 22, color: textColors.soft } }),
+      label('score_caption', '微星', { at: [-242, 22], align: 'left', style: { size: 22, color: TEXT_COLORS.soft } }),
       label('allProgressNum', '', { at: [-242, -12], align: 'left', size: [92, 44], style: { size: 34 } }),
       progressBar('progressComp', {
         at: [-12, 20],
@@ -44,7 +44,7 @@ const scorePanel = bindComponent(
         at: [-142, -20],
         align: 'left',
         size: [266, 34],
-        style: { size: 22, color: textColors.stress },
+        style: { size: 22, color: TEXT_COLORS.stress },
       }),
       node('btnReview', { at: [163, 2], size: [72, 76], components: [component('GameButton')] }, [
         sprite('review_ground', 'item_frame/common_img_wppzk_4', { size: [70, 70] }),
@@ -104,7 +104,7 @@ const indexTab = node(
 
 const albumPage = pinned(
   node('album_place', { at: [-32, 0], size: [636, 868] }, [
-    pinned(frame('album', uiPath('album'), { size: [636, 868] }), fillParent),
+    pinned(frame('album', uiPath('album'), { size: [636, 868] }), FILL_PARENT),
     pinned(
       scrollerList('entries', {
         at: [0, 0],

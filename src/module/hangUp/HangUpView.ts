@@ -9,7 +9,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
-import { type Toggle, toggledEvent } from '#engine/form/Toggle';
+import { TOGGLED_EVENT, type Toggle } from '#engine/form/Toggle';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { pointer } from '#engine/input/Pointer';
 import { type Touch, TouchEvent } from '#engine/input/Touch';
@@ -73,7 +73,7 @@ export class HangUpView extends BaseView {
     this.onTap('node_reward', openRewardPreview);
     this.onTap('btn_canyon', () => JumpMgr.Ins.jumpIfUnlocked(Module.Canyon));
     this.onTap('btn_report', this.logBattleReport);
-    this.listen(this.getElm('btn_replay')!, toggledEvent, this.onReplayToggle);
+    this.listen(this.getElm('btn_replay')!, TOGGLED_EVENT, this.onReplayToggle);
     this.listen(this.getElm('battle_layer')!, TouchEvent.Start, this.attackAt);
     this.showNotice(NoticeType.HANGUP_PLAYER, 'playerHead');
     this.showNotice(NoticeType.makeActivityType(Activity.VipPrivilege), 'btn_vip', { x: 16, y: 14, scale: 0.7 });

@@ -1,7 +1,7 @@
 import {
   button,
   checkBox,
-  fillParent,
+  FILL_PARENT,
   hidden,
   layout,
   type NodeSpec,
@@ -9,7 +9,7 @@ import {
   pinned,
   row,
   screen,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { battleScene, type FieldOptions } from '../battle/scene/battleScene';
 import { campaignWidgets } from '../battle/widgets/widgetLayouts';
@@ -19,7 +19,7 @@ import { bottomBlock, buttonColumns, topBlock } from './home/homeElements';
  * Layout of the fight on the home screen. Buttons and banner take the upper part of the screen, the fight takes the
  * lower part.
  */
-const fieldView: FieldOptions = { zoom: 0.9, fieldOffsets: [690, 984], bannerOffsets: [382, 442], bannerMargin: 112 };
+const FIELD_VIEW: FieldOptions = { zoom: 0.9, fieldOffsets: [690, 984], bannerOffsets: [382, 442], bannerMargin: 112 };
 
 const buttonRow = (name: string): NodeSpec => row(name, { size: [0, 100], gap: 6 }, []);
 
@@ -28,7 +28,7 @@ const developerButtons = hidden(
   pinned(
     node('gp_test', { size: [340, 60] }, [
       button('btn_report', '打印战报', { at: [-90, 0], size: [150, 56], skin: 'brown' }),
-      checkBox('btn_replay', '重复战斗', { at: [90, 0], style: { color: textColors.light, outline: 3 } }),
+      checkBox('btn_replay', '重复战斗', { at: [90, 0], style: { color: TEXT_COLORS.light, outline: 3 } }),
     ]),
     { bottom: 346, isInSafeArea: true },
   ),
@@ -37,7 +37,7 @@ const developerButtons = hidden(
 export default layout(
   'hangup/prefabs/view/hangUpView',
   screen([
-    pinned(node('battle_layer', { size: [720, 1280] }, [battleScene(campaignWidgets(), fieldView)]), fillParent),
+    pinned(node('battle_layer', { size: [720, 1280] }, [battleScene(campaignWidgets(), FIELD_VIEW)]), FILL_PARENT),
     pinned(
       node('btn_layer', { size: [720, 1280] }, [
         topBlock(),
@@ -48,7 +48,7 @@ export default layout(
         ...bottomBlock(),
         developerButtons,
       ]),
-      fillParent,
+      FILL_PARENT,
     ),
   ]),
 );

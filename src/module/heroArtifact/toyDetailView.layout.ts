@@ -17,13 +17,13 @@ import {
   paragraph,
   redDot,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { CONTENT_WIDTH, toyAttributeRow, toySkillInfo } from './toyElements';
 
 const heading = (name: string, text: string) =>
-  label(name, text, { size: [CONTENT_WIDTH, 50], style: { size: 26, color: textColors.stress } });
+  label(name, text, { size: [CONTENT_WIDTH, 50], style: { size: 26, color: TEXT_COLORS.stress } });
 
 /** Background for the picture of the toy and the hero that wears it. */
 const portrait = (): NodeSpec => sprite('portrait', 'toyMain/ui/portrait');
@@ -37,9 +37,9 @@ const toyScene = (): NodeSpec => ({
       label('qualityTitle', '品质：', {
         at: [-60, 1],
         align: 'left',
-        style: { size: 22, color: textColors.lightSoft },
+        style: { size: 22, color: TEXT_COLORS.lightSoft },
       }),
-      label('toyQuality', '', { at: [6, 1], align: 'left', style: { size: 22, color: textColors.number } }),
+      label('toyQuality', '', { at: [6, 1], align: 'left', style: { size: 22, color: TEXT_COLORS.number } }),
     ]),
     node('heroNode', { at: [220, 16], size: [92, 124] }, [
       sprite('heroGround', 'item_frame/common_img_wppzk_0', { at: [0, 12], size: [88, 88] }),
@@ -86,7 +86,7 @@ export default layout(
   'toyMain/prefabs/view/toyDetailView',
   columnWindow({ title: '玩具', width: 660 }, [
     toyScene(),
-    paragraph('toyDesc', CONTENT_WIDTH - 24, { style: { color: textColors.soft, horizontalAlign: 'center' } }),
+    paragraph('toyDesc', CONTENT_WIDTH - 24, { style: { color: TEXT_COLORS.soft, horizontalAlign: 'center' } }),
     mainSection(),
     exclusiveSection(),
     buttonRow([

@@ -1,4 +1,4 @@
-import { bindComponent, frame, label, type NodeSpec, node, sprite, textColors } from '#component/kit';
+import { bindComponent, frame, label, type NodeSpec, node, sprite, TEXT_COLORS } from '#component/kit';
 import { skillIcon } from '../heroSkill/skillElements';
 
 export const CONTENT_WIDTH = 580;
@@ -9,7 +9,7 @@ export const CONTENT_WIDTH = 580;
  */
 export const toyAttributeRow = (name: string, width: number, height: number, isDark = false): NodeSpec => {
   const [left, right] = [-width / 2, width / 2];
-  const color = isDark ? textColors.light : textColors.text;
+  const color = isDark ? TEXT_COLORS.light : TEXT_COLORS.text;
   const row = node(name, { size: [width, height] }, [
     frame('ground', isDark ? 'panel/tip' : 'panel/value', { size: [width, height - 4], opacity: isDark ? 130 : 255 }),
     ...(isDark ? [sprite('icon', '', { at: [left + 26, 0], size: [32, 32] })] : []),
@@ -17,7 +17,7 @@ export const toyAttributeRow = (name: string, width: number, height: number, isD
       at: [left + (isDark ? 50 : 18), 0],
       align: 'left',
       size: [190, height - 8],
-      style: { color: isDark ? color : textColors.soft },
+      style: { color: isDark ? color : TEXT_COLORS.soft },
     }),
     label('lbCurNum', '', { at: [right - 16, 0], align: 'right', size: [width - 260, height - 8], style: { color } }),
   ]);
@@ -35,18 +35,18 @@ export const toySkillInfo = (width: number): NodeSpec => {
       at: [left, 30],
       align: 'left',
       size: [260, 38],
-      style: { size: 27, color: textColors.number },
+      style: { size: 27, color: TEXT_COLORS.number },
     }),
     label('skillType', '', {
       at: [width / 2 - 16, 30],
       align: 'right',
-      style: { size: 21, color: textColors.lightSoft },
+      style: { size: 21, color: TEXT_COLORS.lightSoft },
     }),
     label('skillDesc', '', {
       at: [left, -16],
       align: 'left',
       size: [width - 132, 60],
-      style: { size: 22, color: textColors.light, lineHeight: 28, horizontalAlign: 'left' },
+      style: { size: 22, color: TEXT_COLORS.light, lineHeight: 28, horizontalAlign: 'left' },
     }),
   ]);
 };

@@ -13,7 +13,7 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { toyAttributeRow, toySkillInfo } from './toyElements';
@@ -42,7 +42,7 @@ const toyCard = (): NodeSpec =>
       column('special', { gap: 6 }, [
         row('specialLine', { gap: 6, size: [10, 34] }, [
           label('specialTitle', '专属限定', { style: { size: 23, color: 0xe86f4a } }),
-          label('specialHeroName', '', { style: { size: 23, color: textColors.number } }),
+          label('specialHeroName', '', { style: { size: 23, color: TEXT_COLORS.number } }),
         ]),
         list('attrList_special', { type: 'vertical', item: toyAttributeRow('specialLine', WIDTH, 40, true) }),
         toySkillInfo(WIDTH),

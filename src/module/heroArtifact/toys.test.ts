@@ -227,23 +227,23 @@ test.each([
   expect(isExclusivePartActive({ toyInfo, teamId: 1, heroUUid: 'other' })).toBe(false);
 });
 
-const twoAttributes = '[[6,1000],[5,500]]';
-const skillTexts = '[["咬合力","惊人"]]';
+const TWO_ATTRIBUTES = '[[6,1000],[5,500]]';
+const SKILL_TEXTS = '[["咬合力","惊人"]]';
 
 test.each([
   [
     'made for any hero: its texts are listed with the main attributes',
-    { exType: 0, exSkillDesc: skillTexts },
+    { exType: 0, exSkillDesc: SKILL_TEXTS },
     3,
     1,
     false,
   ],
-  ['made for one hero: its texts are listed with the exclusive attributes', { exSkillDesc: skillTexts }, 2, 2, false],
-  ['without exclusive attributes: its texts are hidden', { exAttr: '', exSkillDesc: skillTexts }, 2, 0, false],
+  ['made for one hero: its texts are listed with the exclusive attributes', { exSkillDesc: SKILL_TEXTS }, 2, 2, false],
+  ['without exclusive attributes: its texts are hidden', { exAttr: '', exSkillDesc: SKILL_TEXTS }, 2, 0, false],
   ['with an unknown skill', { exSkill: '[1]' }, 2, 1, false],
   ['with its own skill', {}, 2, 1, true],
 ])('shows the attributes and skill of a toy %s', async (_, change, mainRowCount, specialRowCount, hasSkill) => {
-  const changes = Object.getOwnPropertyDescriptors({ baseAttr: twoAttributes, ...change, code: 1 });
+  const changes = Object.getOwnPropertyDescriptors({ baseAttr: TWO_ATTRIBUTES, ...change, code: 1 });
   restoreRows = stubRows(HeroArtifactLO.store, [[1, Object.create(HeroArtifactLO.get(DISC)!, changes)]]);
   await openView('ToyDetailView', { isHandBook: true, toyCode: 1 });
   const getRowsIn = (name: string) => {

@@ -1,8 +1,8 @@
 import {
   button,
   cornerTitle,
+  FILL_PARENT,
   fightCap,
-  fillParent,
   heroModel,
   hidden,
   label,
@@ -19,7 +19,7 @@ import {
   sheet,
   sprite,
   stars,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { growthButton, strengthTipPosition } from '../growth/growthElements';
 import { heroChoiceCell, pieceCard, treasureSlot } from './slotElements';
@@ -57,7 +57,7 @@ export default layout(
   'heroEquip/prefabs/heroEquipMainView',
   screen([
     pinned(sprite('grass', picturePath('grass'), { size: [720, PAGE_HEIGHT] }), { left: 0, right: 0, bottom: 0 }),
-    pinned(sprite('sky', picturePath('sky'), { size: [720, 700] }), { ...fillParent, bottom: PAGE_HEIGHT }),
+    pinned(sprite('sky', picturePath('sky'), { size: [720, 700] }), { ...FILL_PARENT, bottom: PAGE_HEIGHT }),
     pinned(
       node('free', { size: [720, SCENE_HEIGHT] }, [
         pinned(scaledWithHeight(heroScene, SCENE_HEIGHT), { bottom: '15.4%' }),
@@ -81,16 +81,16 @@ export default layout(
             ),
             list('treasures', { type: 'vertical', at: [276, -62], gap: 16, item: treasureSlot }),
           ]),
-          fillParent,
+          FILL_PARENT,
         ),
       ]),
-      { ...fillParent, bottom: PAGE_HEIGHT },
+      { ...FILL_PARENT, bottom: PAGE_HEIGHT },
     ),
     pinned({ ...sheet({ size: [692, 640], background: 'sheet' }, pieceElements), name: 'page' }, { bottom: -24 }),
     hidden(
       label('emptyView', '先派一名狗将上阵吧', {
         at: [0, 60],
-        style: { size: 30, color: textColors.light, outline: 4 },
+        style: { size: 30, color: TEXT_COLORS.light, outline: 4 },
       }),
     ),
     pinned(resourceBar('resourceBar', { size: [188, 56] }), { top: 14, right: 10 }),

@@ -17,7 +17,7 @@ import {
   richText,
   sheet,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { growthButton } from '../growth/growthElements';
@@ -43,7 +43,7 @@ const pieceCell = (index: number): NodeSpec =>
 const attributeRow = bindComponent(
   node('attr', { size: [180, 40] }, [
     sprite('iconSprite', '', { at: [-72, 0], size: [36, 36] }),
-    label('attrName', '', { at: [-50, 0], align: 'left', style: { size: 24, color: textColors.soft } }),
+    label('attrName', '', { at: [-50, 0], align: 'left', style: { size: 24, color: TEXT_COLORS.soft } }),
     label('attrValue', '', { at: [90, 0], align: 'right', size: [86, 36], style: { size: 24 } }),
   ]),
   'HeroAttrItemComponent',
@@ -91,7 +91,7 @@ export default layout(
       growthButton('upLevelBtn', { size: [296, 112] }),
       hidden(
         frame('maxLevelTips', 'pill/dark', { size: [280, 60] }, [
-          label('lb_maxLevel', '装备已满级', { style: { size: 28, color: textColors.light } }),
+          label('lb_maxLevel', '装备已满级', { style: { size: 28, color: TEXT_COLORS.light } }),
         ]),
       ),
       growthButton('oneKeyUpLevelBtn', { at: [230, 0], size: [144, 72], skin: 'green' }, '全部强化'),

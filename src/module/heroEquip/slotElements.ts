@@ -11,7 +11,7 @@ import {
   redDot,
   sprite,
   stars,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { growthButton } from '../growth/growthElements';
 
@@ -21,7 +21,7 @@ export const cornerLevel = (name: string, at: [number, number]): NodeSpec =>
     at,
     anchor: [0, 0.5],
     components: [
-      component('MathLabel', { fontSize: 22, color: 0xffffff, outlineWidth: 3.2, outlineColor: textColors.outline }),
+      component('MathLabel', { fontSize: 22, color: 0xffffff, outlineWidth: 3.2, outlineColor: TEXT_COLORS.outline }),
     ],
   });
 
@@ -37,7 +37,7 @@ const gearCell = (y: number, scale: number): NodeSpec =>
     redDot('redImg2', { at: [50, 50] }),
   ]);
 
-const cellFields = {
+const CELL_FIELDS = {
   itemBg: 'GameSprite',
   emptyImg: 'GameSprite',
   itemIcon: 'GameSprite',
@@ -53,17 +53,17 @@ const cellFields = {
 /** Plate with the name of the item, or with the reason why the slot is empty. The plate is as high as its text. */
 const nameplate = (width: number, y: number): NodeSpec =>
   column('name_ground', { at: [0, y], background: 'panel/leather', size: [width, 36], padding: [0, 5] }, [
-    label('equipName', '', { size: [width - 8, 27], style: { size: 21, color: textColors.lightSoft } }),
+    label('equipName', '', { size: [width - 8, 27], style: { size: 21, color: TEXT_COLORS.lightSoft } }),
     label('emptyTips', '', {
       size: [width - 12, 26],
-      style: { size: 20, lineHeight: 25, color: textColors.lightSoft, overflow: 'resize-height' },
+      style: { size: 20, lineHeight: 25, color: TEXT_COLORS.lightSoft, overflow: 'resize-height' },
     }),
   ]);
 
 /** Row with an attribute, for narrow cards. */
 export const smallAttributeRow = bindComponent(
   node('attr', { size: [132, 26] }, [
-    label('attrName', '', { at: [-66, 0], align: 'left', style: { size: 20, color: textColors.soft } }),
+    label('attrName', '', { at: [-66, 0], align: 'left', style: { size: 20, color: TEXT_COLORS.soft } }),
     label('attrValue', '', { at: [66, 0], align: 'right', size: [84, 26], style: { size: 20 } }),
   ]),
   'HeroAttrItemComponent',
@@ -82,7 +82,7 @@ export const pieceCard = bindComponent(
     { ...growthButton('operateBtn', { size: [200, 104] }), at: [0, -107], scale: 0.72 },
   ]),
   'HeroEquipMainViewEquipItem',
-  { ...cellFields, attrList: 'ListView' },
+  { ...CELL_FIELDS, attrList: 'ListView' },
   { touchEnable: true },
 );
 
@@ -95,7 +95,7 @@ export const treasureSlot = bindComponent(
     { ...growthButton('operateBtn', { size: [190, 76] }), at: [0, -92], scale: 0.7 },
   ]),
   'HeroEquipMainViewEquipItem',
-  { ...cellFields, lock: 'Node' },
+  { ...CELL_FIELDS, lock: 'Node' },
   { touchEnable: true },
 );
 
@@ -116,7 +116,7 @@ export const heroChoiceCell = bindComponent(
             fontSize: 25,
             color: 0xffffff,
             outlineWidth: 3.8,
-            outlineColor: textColors.outline,
+            outlineColor: TEXT_COLORS.outline,
           }),
         ],
       }),

@@ -1,4 +1,4 @@
-import { textColors } from '#component/kit/basics';
+import { TEXT_COLORS } from '#component/kit/basics';
 import { HeroEquipUtils, SUIT_SIZE } from '#config/growth/gear/HeroEquipUtils';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { RichTextUtils } from '#core/utils/RichTextUtils';
@@ -38,7 +38,7 @@ export function suitProgressOf(pieces: readonly Equip[], sectionLevel = 0): Suit
     const gains = (Json.parseOnce(attr) ?? []).map(([type, value]) => GeneralConfig.getAttrBonusStr(type, value));
     return RichTextUtils.getColored(
       `${num}件　${gains.join('　')}`,
-      count >= num ? textColors.stress : textColors.soft,
+      count >= num ? TEXT_COLORS.stress : TEXT_COLORS.soft,
     );
   });
   return { count: `${count}/${SUIT_SIZE}`, bonuses: bonuses.join('\n') };

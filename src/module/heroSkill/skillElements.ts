@@ -9,7 +9,7 @@ import {
   node,
   paragraph,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
 /** Width of skill descriptions in pixels. */
@@ -22,7 +22,7 @@ export const skillIcon = (size: number, options: NodeOptions = {}): NodeSpec[] =
 ];
 
 const heading = (name: string, text: string, width = DESCRIPTION_WIDTH): NodeSpec =>
-  label(name, text, { size: [width, 34], style: { size: 25, color: textColors.stress, horizontalAlign: 'left' } });
+  label(name, text, { size: [width, 34], style: { size: 25, color: TEXT_COLORS.stress, horizontalAlign: 'left' } });
 
 const descriptionText = (name: string): NodeSpec =>
   paragraph(name, DESCRIPTION_WIDTH - 20, { style: { lineHeight: 33 } });
@@ -43,7 +43,7 @@ export const skillInfo = (): NodeSpec[] => {
       bindComponent(cell, 'SkillItemComponent', fields, { blockTouch: true }),
       [
         label('skillName', '', { size: [width, 42], style: { size: 30, horizontalAlign: 'left' } }),
-        label('skillType', '主动', { size: [width, 30], style: { color: textColors.soft, horizontalAlign: 'left' } }),
+        label('skillType', '主动', { size: [width, 30], style: { color: TEXT_COLORS.soft, horizontalAlign: 'left' } }),
         heading('descInfo_title', '【基础技能】', width),
       ],
     ),
@@ -54,5 +54,5 @@ export const skillInfo = (): NodeSpec[] => {
 /** Text that says when the skill unlocks. Visible while the skill is locked. */
 export const unlockHint = (): NodeSpec =>
   node('unockInfo', { size: [DESCRIPTION_WIDTH, 40] }, [
-    label('unlockTxt', '', { size: [DESCRIPTION_WIDTH, 40], style: { color: textColors.warning } }),
+    label('unlockTxt', '', { size: [DESCRIPTION_WIDTH, 40], style: { color: TEXT_COLORS.warning } }),
   ]);

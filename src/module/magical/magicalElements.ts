@@ -15,9 +15,9 @@ import {
   row,
   sprite,
   stars,
+  TEXT_COLORS,
   tallGroup,
   tallStage,
-  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -123,13 +123,13 @@ export const attrRow = (name: string, width: number, options: NodeOptions = {}):
       at: [left + 50, 0],
       align: 'left',
       size: [width * 0.34, 36],
-      style: { color: textColors.soft },
+      style: { color: TEXT_COLORS.soft },
     }),
     label('attrValue', '', { at: [-left - 14, 0], align: 'right', size: [width * 0.5, 36] }),
     richText('skill', width - 66, {
       at: [left + 50, 0],
       anchor: [0, 0.5],
-      style: { fontSize: 24, lineHeight: 31, color: textColors.light },
+      style: { fontSize: 24, lineHeight: 31, color: TEXT_COLORS.light },
     }),
   ]);
   const fields = { icon: 'GameSprite', attrName: 'Label', attrValue: 'Label', skill: 'RichText' } as const;

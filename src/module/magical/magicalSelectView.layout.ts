@@ -8,7 +8,7 @@ import {
   node,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 import { listWithBoxButton } from '../bag/listWithBoxButton';
@@ -26,10 +26,10 @@ const card = magicalCard(
     node('side', { at: [WIDTH / 2 - 84, 3], size: [140, 150] }, [
       row('gain', { at: [0, 46], gap: 4 }, [
         sprite('fight_icon', 'attr/attack', { size: [32, 32] }),
-        label('lb_gain', '', { style: { size: 23, color: textColors.stress } }),
+        label('lb_gain', '', { style: { size: 23, color: TEXT_COLORS.stress } }),
       ]),
       button('btn_wear', '穿戴', { at: [0, 0], size: [136, 58] }),
-      label('lb_wearer', '', { at: [0, -50], size: [146, 30], style: { size: 20, color: textColors.warning } }),
+      label('lb_wearer', '', { at: [0, -50], size: [146, 30], style: { size: 20, color: TEXT_COLORS.warning } }),
     ]),
   ],
 );

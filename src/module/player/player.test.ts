@@ -41,16 +41,16 @@ afterEach(() => {
   clearSingletons();
 });
 
-const initialProfile = { playerId: 100001, name: 'Ann', level: 29, exp: 7, fightCap: 5000 };
+const INITIAL_PROFILE = { playerId: 100001, name: 'Ann', level: 29, exp: 7, fightCap: 5000 };
 
-const profilePushes: readonly [what: string, held: object, pushed: object, heard: string[]][] = [
-  ['a new name', initialProfile, { name: 'Bea' }, ['RoleRename Ann', 'saved Ann']],
-  ['less strength', initialProfile, { fightCap: 4000 }, ['-1000,4000', 'PlayerFightUpdate', 'saved Ann']],
-  ['a first strength value', { ...initialProfile, fightCap: 0 }, { fightCap: 4000 }, []],
-  ['a level', initialProfile, { level: 30, exp: 0 }, []],
+const PROFILE_PUSHES: readonly [what: string, held: object, pushed: object, heard: string[]][] = [
+  ['a new name', INITIAL_PROFILE, { name: 'Bea' }, ['RoleRename Ann', 'saved Ann']],
+  ['less strength', INITIAL_PROFILE, { fightCap: 4000 }, ['-1000,4000', 'PlayerFightUpdate', 'saved Ann']],
+  ['a first strength value', { ...INITIAL_PROFILE, fightCap: 0 }, { fightCap: 4000 }, []],
+  ['a level', INITIAL_PROFILE, { level: 30, exp: 0 }, []],
 ];
 
-test.each(profilePushes)(
+test.each(PROFILE_PUSHES)(
   'a profile update with %s causes the expected events and reports',
   (_, before, changes, expectedCalls) => {
     const push = (info: object) => PlayerModule.Ins.onPlayerInfoPush(Object.assign(new PlayerInfo(), info));
@@ -68,7 +68,7 @@ test('a profile update can unlock features that require a section level', () => 
   setSwitches({ BindPhone: 0 });
   PlayerModule.Ins.onEnterGame();
   const isOpenAt = (roleSecLevel: number) => {
-    PlayerModule.Ins.onPlayerInfoPush(Object.assign(new PlayerInfo(), initialProfile, { roleSecLevel }));
+    PlayerModule.Ins.onPlayerInfoPush(Object.assign(new PlayerInfo(), INITIAL_PROFILE, { roleSecLevel }));
     return UnlockMgr.Ins.checkPass(-1).allow;
   };
   expect([isOpenAt(3), isOpenAt(4)]).toEqual([false, true]);
@@ -107,29 +107,29 @@ test('requests another player again only if the cached profile is too old for th
 
 test('drops the data of an account when another account enters the game', () => {
   const { Ins: player } = PlayerModule;
-  player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), initialProfile));
+  player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), INITIAL_PROFILE));
   player.hasBindPhone = true;
   player.onLevelUpRewardPush(Event.LevelUpRewardPush, [{}]);
   player.changeExp(getTotalExpForLevel(30) - getTotalExpForLevel(29));
   player.onPublicPlayerDetailInfoR({}, ['42_0']);
   const readAccountData = () => [player.hasBindPhone, player.needShowLevelUpPanel(), player.publicDetailData.size];
   player.onExitGame();
-  player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), initialProfile));
+  player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), INITIAL_PROFILE));
   expect(readAccountData()).toEqual([true, true, 1]);
-  player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), initialProfile, { playerId: 100002 }));
+  player.onRequestPlayerInfo(Object.assign(new PlayerInfo(), INITIAL_PROFILE, { playerId: 100002 }));
   expect(readAccountData()).toEqual([false, false, 0]);
 });
 
-const hostedAvatar = 'https://avatars.example/1.png';
+const HOSTED_AVATAR = 'https://avatars.example/1.png';
 const defaultAvatar = getAvatarSource();
 
 const avatarSources: readonly [avatar: string, source: string][] = [
   ['', defaultAvatar],
   ['avatar/dog', 'shuzhi/avatar/dog'],
   ['shuzhi/avatar/dog', 'shuzhi/avatar/dog'],
-  [hostedAvatar, hostedAvatar],
+  [HOSTED_AVATAR, HOSTED_AVATAR],
   ['https://a.avatars.example/1.png', 'https://a.avatars.example/1.png'],
-  [`https://elsewhere.example/?${hostedAvatar}`, defaultAvatar],
+  [`https://elsewhere.example/?${HOSTED_AVATAR}`, defaultAvatar],
   ['https://notavatars.example/1.png', defaultAvatar],
   ['javascript:alert(1)', defaultAvatar],
   ['../../secret', defaultAvatar],
@@ -139,7 +139,7 @@ test("shows only avatars from the game's own pictures or from allowed hosts", ()
   expect(defaultAvatar).toContain('shuzhi/avatar/');
   expect(avatarSources.map(([avatar]) => getAvatarSource(avatar))).toEqual(avatarSources.map(([, source]) => source));
   const defaultFrame = `resources/${DEFAULT_AVATAR_FRAME}`;
-  expect([undefined, DEFAULT_AVATAR_FRAME, hostedAvatar, 'frame/gold'].map(getAvatarFrameSource)).toEqual([
+  expect([undefined, DEFAULT_AVATAR_FRAME, HOSTED_AVATAR, 'frame/gold'].map(getAvatarFrameSource)).toEqual([
     defaultFrame,
     defaultFrame,
     defaultFrame,

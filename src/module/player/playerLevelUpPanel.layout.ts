@@ -12,8 +12,8 @@ import {
   rewardList,
   screen,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   withComponents,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
@@ -55,15 +55,15 @@ export default layout(
     // The reward view that has just closed had its button at this position. The rewards are elsewhere, so that another
     // tap on that button doesn't open the details of a reward.
     frame('levels', 'pill/dark', { at: [0, -318], size: [460, 84] }, [
-      label('lb_level_caption', '等级', { at: [-156, 0], style: { size: 32, color: textColors.light, outline: 4 } }),
+      label('lb_level_caption', '等级', { at: [-156, 0], style: { size: 32, color: TEXT_COLORS.light, outline: 4 } }),
       levelNumber('lb_oldLevel', -48, 0xffffff),
       sprite('arrow', 'player/ui/arrow', { at: [50, 0] }),
       withDropIn(levelNumber('lb_newLevel', 150, 0xffe14a), 0.4),
     ]),
     frame('gp_fly', 'pill/dark', { at: [0, -412], size: [460, 64] }, [
       sprite('img_fly', '', { at: [-190, 2], size: [56, 56] }),
-      label('lb_fly', '', { at: [24, 1], size: [360, 44], style: { size: 26, color: textColors.light } }),
+      label('lb_fly', '', { at: [24, 1], size: [360, 44], style: { size: 26, color: TEXT_COLORS.light } }),
     ]),
-    label('lb_close', '点击任意空白地方关闭', { at: [0, -490], style: { size: 24, color: textColors.lightSoft } }),
+    label('lb_close', '点击任意空白地方关闭', { at: [0, -490], style: { size: 24, color: TEXT_COLORS.lightSoft } }),
   ]),
 );

@@ -1,4 +1,4 @@
-import { button, frame, label, layout, richText, sheet, sprite, textColors, window } from '#component/kit';
+import { button, frame, label, layout, richText, sheet, sprite, TEXT_COLORS, window } from '#component/kit';
 
 export default layout(
   'recharge/prefabs/QQIOSRechargePanel',
@@ -10,7 +10,7 @@ export default layout(
         at: [256, 3],
         align: 'right',
         size: [150, 44],
-        style: { size: 34, color: textColors.warning },
+        style: { size: 34, color: TEXT_COLORS.warning },
       }),
     ]),
     sheet({ at: [0, -18], size: [572, 276], background: 'biscuit' }, [

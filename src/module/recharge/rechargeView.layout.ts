@@ -17,7 +17,7 @@ import {
   row,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
@@ -30,7 +30,7 @@ const bonusBadge = node('gp_double', { at: [119, 91], angle: -8 }, [
   sprite('seal', picturePath('bonus')),
   label('lb_double', '赠', {
     at: [0, 14],
-    style: { size: 25, color: textColors.number, outline: 2.6, outlineColor: 0x6e1710 },
+    style: { size: 25, color: TEXT_COLORS.number, outline: 2.6, outlineColor: 0x6e1710 },
   }),
   label('blb_extnum', '', {
     at: [0, -12],
@@ -40,9 +40,9 @@ const bonusBadge = node('gp_double', { at: [119, 91], angle: -8 }, [
 ]);
 
 const rewardRow = row('gp_obtain', { at: [-155, -93], anchor: [0, 0.5] }, [
-  label('lb_canGet', '可获得', { style: { size: 20, color: textColors.lightSoft } }),
+  label('lb_canGet', '可获得', { style: { size: 20, color: TEXT_COLORS.lightSoft } }),
   sprite('img_canGet', '', { size: [36, 36] }),
-  label('blb_obtain', '', { style: { size: 29, color: textColors.number } }),
+  label('blb_obtain', '', { style: { size: 29, color: TEXT_COLORS.number } }),
 ]);
 
 const priceButton = frame('gp_price', 'btn/common_btn_xiaoanniuhuang', { at: [91, -97], size: [134, 60] }, [
@@ -95,7 +95,7 @@ const vipBanner = banner('gp_1', [
     at: [-192, -22],
     align: 'left',
     size: [340, 36],
-    style: { size: 24, color: textColors.lightSoft },
+    style: { size: 24, color: TEXT_COLORS.lightSoft },
   }),
   button('btn_oppr', 'VIP特权', { at: [240, 4], size: [172, 78], skin: 'red' }),
 ]);
@@ -104,19 +104,19 @@ const voucherBanner = banner('gp_2', [
   label('lb_heading', '超值特惠', {
     at: [-322, 30],
     align: 'left',
-    style: { size: 32, color: textColors.number, outline: 4 },
+    style: { size: 32, color: TEXT_COLORS.number, outline: 4 },
   }),
   label('lb_notice', 'PS:金券可用于游戏内的其他充值礼包抵扣', {
     at: [-322, -4],
     align: 'left',
     size: [644, 32],
-    style: { size: 24, color: textColors.light },
+    style: { size: 24, color: TEXT_COLORS.light },
   }),
   label('lb_time', '', {
     at: [-322, -36],
     align: 'left',
     size: [644, 30],
-    style: { size: 22, color: textColors.lightSoft },
+    style: { size: 22, color: TEXT_COLORS.lightSoft },
   }),
 ]);
 

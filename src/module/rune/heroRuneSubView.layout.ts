@@ -11,7 +11,7 @@ import {
   node,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { SLOTS_PER_COLOUR } from '#config/growth/gear/runes';
@@ -31,14 +31,14 @@ const slots = (): NodeSpec[] =>
 const card = (name: string, heading: string, side: -1 | 1, children: NodeSpec[]): NodeSpec =>
   frame(name, 'panel/card', { at: [156 * side, -346], size: [296, 126] }, [
     frame(`${name}_head`, 'rune/ui/fuwen_head', { at: [82 * side, 61], size: [108, 30] }, [
-      label('head', heading, { at: [0, 1], style: { size: 20, color: textColors.lightSoft } }),
+      label('head', heading, { at: [0, 1], style: { size: 20, color: TEXT_COLORS.lightSoft } }),
     ]),
     ...children,
   ]);
 
 const runeSection = (): NodeSpec =>
   card('rune_card', '符文属性', -1, [
-    label('no_rune', '当前未选中符文', { style: { size: 22, color: textColors.soft } }),
+    label('no_rune', '当前未选中符文', { style: { size: 22, color: TEXT_COLORS.soft } }),
     node('rune_info', {}, [
       runePicture(84, { at: [-98, -2] }, 'chosen'),
       label('runeName', '', { at: [-46, 30], align: 'left', size: [180, 32], style: { size: 24 } }),
@@ -50,12 +50,12 @@ const suitSection = (): NodeSpec =>
   card('suit_card', '套装属性', 1, [
     node('suitBtn', { size: [290, 120], components: [component('GameButton')] }, [
       label('suitName', '', { at: [-130, 28], align: 'left', size: [130, 32], style: { size: 24 } }),
-      label('suitNum', '', { at: [8, 28], align: 'left', style: { size: 24, color: textColors.stress } }),
+      label('suitNum', '', { at: [8, 28], align: 'left', style: { size: 24, color: TEXT_COLORS.stress } }),
       label('suitActive', '', {
         at: [136, 28],
         align: 'right',
         size: [92, 28],
-        style: { size: 20, color: textColors.soft },
+        style: { size: 20, color: TEXT_COLORS.soft },
       }),
       suitPictures(66, { at: [0, -20] }),
     ]),

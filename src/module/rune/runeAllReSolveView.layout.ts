@@ -7,13 +7,13 @@ import {
   rewardList,
   sheet,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 import { colorFilter, levelTabs, withRuneChewer } from './runeElements';
 
 const caption = (name: string, text: string, at: [number, number]) =>
-  label(name, text, { at, align: 'left', style: { size: 26, color: textColors.soft } });
+  label(name, text, { at, align: 'left', style: { size: 26, color: TEXT_COLORS.soft } });
 
 const cell = itemCell('rune');
 /** Cell with a rune. A tick marks the runes that will be taken apart. */

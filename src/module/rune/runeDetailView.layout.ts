@@ -12,14 +12,14 @@ import {
   paragraph,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { runeAttrList, runePicture } from './runeElements';
 
 const WIDTH = 540;
 
 const heading = (name: string, text: string, options: NodeOptions = { size: [WIDTH, 36] }): NodeSpec =>
-  label(name, text, { ...options, style: { size: 26, color: textColors.stress, horizontalAlign: 'left' } });
+  label(name, text, { ...options, style: { size: 26, color: TEXT_COLORS.stress, horizontalAlign: 'left' } });
 
 const stars = (): NodeSpec => {
   const names = ['star0', 'star1', 'star2', 'star3', 'star4', 'star5'] as const;
@@ -37,7 +37,7 @@ export default layout(
     frame('rune_card', 'panel/card', { size: [WIDTH + 20, 244] }, [
       runePicture(160, { at: [-178, 4] }),
       label('runeName', '', { at: [-74, 86], align: 'left', size: [330, 44], style: { size: 32 } }),
-      label('runeOwner', '', { at: [-74, 48], align: 'left', size: [330, 34], style: { color: textColors.soft } }),
+      label('runeOwner', '', { at: [-74, 48], align: 'left', size: [330, 34], style: { color: TEXT_COLORS.soft } }),
       heading('attr_title', '【符文属性】', { at: [-82, 8], anchor: [0, 0.5], size: [330, 36] }),
       runeAttrList('runeAttrs', 310, { at: [81, -52] }, 26),
     ]),

@@ -12,8 +12,8 @@ import {
   node,
   plainTab,
   sprite,
+  TEXT_COLORS,
   tabBar,
-  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -23,7 +23,7 @@ const levelLabel = (name: string, size: number, options: NodeOptions): NodeSpec 
 export const runeSlot = (name: string, options: NodeOptions = {}): NodeSpec => {
   const lock = node('lockIcon', { opacity: 0 }, [
     sprite('lock', 'rune/ui/fuwen_lock'),
-    label('lockLabel', '', { at: [0, -24], style: { size: 20, color: textColors.number, outline: 3.6 } }),
+    label('lockLabel', '', { at: [0, -24], style: { size: 20, color: TEXT_COLORS.number, outline: 3.6 } }),
   ]);
   const slot = node(name, { size: [62, 62], ...options, components: [component('GameButton')] }, [
     sprite('emptyBtn', ''),
@@ -56,7 +56,7 @@ export const runePicture = (size: number, options: NodeOptions = {}, name = 'run
 /** List of a rune's attributes, one below the other. */
 export const runeAttrList = (name: string, width: number, options: NodeOptions = {}, size = 21): NodeSpec => {
   const row = node('attr', { size: [width, size * 1.33] }, [
-    label('attrName', '', { at: [-width / 2, 0], align: 'left', style: { size, color: textColors.soft } }),
+    label('attrName', '', { at: [-width / 2, 0], align: 'left', style: { size, color: TEXT_COLORS.soft } }),
     label('attrValue', '', { at: [width / 2, 0], align: 'right', style: { size } }),
   ]);
   const fields = { attrName: 'Label', attrValue: 'Label' } as const;
@@ -82,7 +82,7 @@ export const runeCard = (names = DEFAULT_NODE_NAMES, caption = '穿戴', backgro
         at: [4, 0],
         align: 'left',
         size: [148, 32],
-        style: { size: 22, color: textColors.stress },
+        style: { size: 22, color: TEXT_COLORS.stress },
       }),
     ]),
     runeAttrList('attrList', 180, { at: [-88, -22] }),
@@ -101,12 +101,12 @@ export const suitPictures = (gap: number, options: NodeOptions = {}): NodeSpec =
 export const suitProgress = (options: NodeOptions = {}): NodeSpec =>
   node('suit_line', options, [
     label('suitName', '', { at: [-226, 16], align: 'left', size: [140, 32], style: { size: 24 } }),
-    label('suitNum', '', { at: [-80, 16], align: 'left', style: { size: 24, color: textColors.stress } }),
+    label('suitNum', '', { at: [-80, 16], align: 'left', style: { size: 24, color: TEXT_COLORS.stress } }),
     label('suitActive', '', {
       at: [-226, -11],
       align: 'left',
       size: [190, 28],
-      style: { size: 20, color: textColors.soft },
+      style: { size: 20, color: TEXT_COLORS.soft },
     }),
     suitPictures(52, { at: [86, 0] }),
   ]);

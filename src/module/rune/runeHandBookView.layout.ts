@@ -7,9 +7,9 @@ import {
   node,
   renderedBy,
   sprite,
+  TEXT_COLORS,
   tab,
   tabBar,
-  textColors,
   window,
 } from '#component/kit';
 import { colorFilter, levelFilter, runeAttrList, runePicture } from './runeElements';
@@ -24,13 +24,13 @@ const handBookRow = (): NodeSpec =>
         at: [-162, 0],
         align: 'left',
         size: [250, 32],
-        style: { size: 23, color: textColors.stress },
+        style: { size: 23, color: TEXT_COLORS.stress },
       }),
       label('suitNeed', '', {
         at: [-162, -34],
         align: 'left',
         size: [250, 32],
-        style: { size: 21, color: textColors.soft },
+        style: { size: 21, color: TEXT_COLORS.soft },
       }),
     ]),
     label('itemName', '', { at: [-162, 36], align: 'left', size: [420, 36], style: { size: 27 } }),

@@ -6,7 +6,7 @@ import {
   quantityChooser,
   rewardList,
   sheet,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 import { withRuneChewer } from './runeElements';
@@ -19,7 +19,7 @@ export default layout(
     label('gain_caption', '分解后可获得', {
       at: [-290, -20],
       align: 'left',
-      style: { size: 26, color: textColors.soft },
+      style: { size: 26, color: TEXT_COLORS.soft },
     }),
     ...withRuneChewer(
       sheet({ at: [0, -120], size: [580, 140], background: 'biscuit' }, [rewardList('gains')]),

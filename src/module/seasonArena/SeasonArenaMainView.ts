@@ -4,7 +4,7 @@ import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { FORMATION_SIZE } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Toggle, toggledEvent } from '#engine/form/Toggle';
+import { TOGGLED_EVENT, Toggle } from '#engine/form/Toggle';
 import { RoleSpine } from '#extension/component/RoleSpine';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { UILayerType } from '#extension/view/layers';
@@ -48,7 +48,7 @@ export class SeasonArenaMainView extends BaseView {
     this.onTap('reward_detail_Btn', () => this.showRanking('SeasonArenaReward'));
     this.onTap('record_detail_Btn', () => UIMgr.Ins.open(SeasonArenaBattleRecordView, UILayerType.View));
     this.onTap('refresh_Btn', () => arena.refreshRivals());
-    this.listen(this.getElm('skip_battle_gp')!, toggledEvent, ({ isChecked }: Toggle) => {
+    this.listen(this.getElm('skip_battle_gp')!, TOGGLED_EVENT, ({ isChecked }: Toggle) => {
       arena.isSkipping = isChecked;
     });
     this.listen(arena, SeasonArenaType.InfoUpdate, this.showOwnState);

@@ -7,7 +7,7 @@ import {
   node,
   pinned,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
 export const picturePath = (name: string): string => `season_arena/ui/${name}`;
@@ -39,20 +39,20 @@ export function rivalRow(i: number): NodeSpec {
         at: [-134, -16],
         align: 'left',
         size: [160, 32],
-        style: { size: 22, color: textColors.soft },
+        style: { size: 22, color: TEXT_COLORS.soft },
       }),
       sprite('icon', picturePath('points'), { at: [48, -14], size: [38, 38] }),
       label('integral_lb', '', {
         at: [70, -15],
         align: 'left',
         size: [72, 34],
-        style: { size: 25, color: textColors.stress },
+        style: { size: 25, color: TEXT_COLORS.stress },
       }),
       label('gain_lb', '', {
         at: [138, 21],
         align: 'right',
         size: [84, 28],
-        style: { size: 20, color: textColors.soft },
+        style: { size: 20, color: TEXT_COLORS.soft },
       }),
       button('challenge_Btn', '挑战', { at: [218, 1], size: [136, 72], skin: 'red' }),
     ]),

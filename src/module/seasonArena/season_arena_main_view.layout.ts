@@ -5,7 +5,7 @@ import {
   checkBox,
   component,
   cornerTitle,
-  fillParent,
+  FILL_PARENT,
   frame,
   iconButton,
   label,
@@ -17,7 +17,7 @@ import {
   resourceBar,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { picturePath, ROW_HEIGHT, rivalRow } from './rivalRow';
 
@@ -63,24 +63,24 @@ const playerCorner = pinned(
         at: [-196, 21],
         align: 'left',
         size: [250, 36],
-        style: { size: 27, color: textColors.light },
+        style: { size: 27, color: TEXT_COLORS.light },
       }),
       label('my_power_lb', '', {
         at: [-196, -19],
         align: 'left',
         size: [250, 34],
-        style: { size: 25, color: textColors.lightSoft },
+        style: { size: 25, color: TEXT_COLORS.lightSoft },
       }),
       sprite('points_icon', picturePath('points'), { at: [76, 0] }),
       label('my_integral_lb', '', {
         at: [112, 0],
         align: 'left',
         size: [98, 50],
-        style: { size: 38, color: textColors.number },
+        style: { size: 38, color: TEXT_COLORS.number },
       }),
     ]),
     button('refresh_Btn', '刷新', { at: [7, -42], size: [230, 92], skin: 'blue' }),
-    checkBox('skip_battle_gp', '跳过战斗', { at: [234, -42], size: [190, 60], style: { color: textColors.light } }),
+    checkBox('skip_battle_gp', '跳过战斗', { at: [234, -42], size: [190, 60], style: { color: TEXT_COLORS.light } }),
   ]),
   { bottom: 0 },
 );
@@ -90,13 +90,13 @@ const seasonEnd = pinned(
     label('season_caption', '距离赛季结束：', {
       at: [-122, 1],
       align: 'left',
-      style: { size: 21, color: textColors.number },
+      style: { size: 21, color: TEXT_COLORS.number },
     }),
     label('remaining_time_lb', '', {
       at: [122, 1],
       align: 'right',
       size: [100, 32],
-      style: { size: 21, color: textColors.number },
+      style: { size: 21, color: TEXT_COLORS.number },
     }),
   ]),
   { top: 158, left: 12 },
@@ -105,7 +105,7 @@ const seasonEnd = pinned(
 export default layout(
   'season_arena/prefabs/view/season_arena_main_view',
   screen([
-    pinned(sprite('night', picturePath('night'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('night', picturePath('night'), { size: [720, 1280] }), FILL_PARENT),
     pinned(sprite('hall', picturePath('hall'), { size: [720, 290] }), { top: 0 }),
     equalRows(
       'canvas',

@@ -4,7 +4,7 @@ import { ShopWorkLO } from '#config/tables/shop';
 import { TimerManager } from '#core/time/TimerManager';
 import { nextPeriod } from '#define/days';
 import { RefClass } from '#engine/base/ClassUtils';
-import { PageView, pageChangedEvent } from '#engine/scroll/PageView';
+import { PAGE_CHANGED_EVENT, PageView } from '#engine/scroll/PageView';
 import { ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { FeatureNews } from '../common/atHome/FeatureNews';
 import { ResourseBarComponent } from '../common/resource/ResourseBarComponent';
@@ -35,7 +35,7 @@ export class ShopUI extends RefreshableShopWindow {
     super.addEvents();
     this.onTap('btn_last', () => this.pages.scrollToPage(this.pages.currentPage - 1));
     this.onTap('btn_next', () => this.pages.scrollToPage(this.pages.currentPage + 1));
-    this.listen(this.pages.node, pageChangedEvent, this.updatePageBtnStatus);
+    this.listen(this.pages.node, PAGE_CHANGED_EVENT, this.updatePageBtnStatus);
   }
 
   override updateView(): void {

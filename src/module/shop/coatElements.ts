@@ -14,7 +14,7 @@ import {
   node,
   pinned,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
@@ -35,7 +35,7 @@ const priceButton = bindComponent(
       },
       [
         sprite('costIcon', '', { size: [32, 32] }),
-        label('costNum', '', { style: { size: 25, color: textColors.number, outline: 2.6 } }),
+        label('costNum', '', { style: { size: 25, color: TEXT_COLORS.number, outline: 2.6 } }),
       ],
     ),
   ]),
@@ -54,17 +54,17 @@ export const pocket = bindComponent(
     ),
     hidden(sprite('sold', picturePath('moth'), { at: [8, 50] })),
     sprite('front', picturePath('pocket'), { at: [0, -45] }),
-    label('lab_name', '', { at: [0, -32], size: [160, 30], style: { size: 22, color: textColors.light } }),
+    label('lab_name', '', { at: [0, -32], size: [160, 30], style: { size: 22, color: TEXT_COLORS.light } }),
     priceButton,
     hidden(sprite('gone', picturePath('pocket_gone'), { at: [0, -45] })),
     label('lb_gone', '', { at: [0, -48], size: [156, 60], style: { size: 22, color: 0xe6dadf } }),
-    label('lb_limit', '', { at: [-46, 74], style: { size: 21, color: textColors.light, outline: 3.2 } }),
+    label('lb_limit', '', { at: [-46, 74], style: { size: 21, color: TEXT_COLORS.light, outline: 3.2 } }),
     hidden(
       node('gp_discount', { at: [70, 66], angle: -10 }, [
         sprite('tag', picturePath('tag')),
         label('blb_discount', '', {
           at: [0, -2],
-          style: { size: 23, color: textColors.number, outline: 2.6, outlineColor: 0x6e1710 },
+          style: { size: 23, color: TEXT_COLORS.number, outline: 2.6, outlineColor: 0x6e1710 },
         }),
       ]),
     ),

@@ -1,4 +1,4 @@
-import { countdown, frame, label, list, type NodeSpec, pinned, resourceBar, screen, textColors } from '#component/kit';
+import { countdown, frame, label, list, type NodeSpec, pinned, resourceBar, screen, TEXT_COLORS } from '#component/kit';
 import { backButton, POCKET_GRID, POCKETS_AREA, pocket, refreshButton, shopScene } from './coatElements';
 
 /** Window with nine pockets and a button that replaces the goods. */
@@ -14,8 +14,8 @@ export const refreshWindow = (extraNodes: NodeSpec[]): NodeSpec =>
       }),
     ]),
     frame('refreshes', 'panel/leather', { at: [-212, -466], size: [264, 88] }, [
-      label('lb_refreshes', '今日剩余刷新次数:', { at: [0, 20], style: { size: 23, color: textColors.lightSoft } }),
-      label('lb_refresh_left', '', { at: [0, -16], style: { size: 30, color: textColors.number } }),
+      label('lb_refreshes', '今日剩余刷新次数:', { at: [0, 20], style: { size: 23, color: TEXT_COLORS.lightSoft } }),
+      label('lb_refresh_left', '', { at: [0, -16], style: { size: 30, color: TEXT_COLORS.number } }),
     ]),
     refreshButton(),
     countdown('lb_time', { at: [215, -399] }),

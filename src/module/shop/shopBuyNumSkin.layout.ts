@@ -7,7 +7,7 @@ import {
   layout,
   namePlate,
   quantityChooser,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
 const scene = carrierScene('mult_opt_group', [
@@ -19,7 +19,7 @@ export default layout(
   'shop/prefabs/view/ShopBuyNumSkin',
   columnWindow({ title: '兑换', width: 648, color: 'leather', gap: 18, scene }, [
     quantityChooser('mult_opt_group', { scale: 0.95, hasLeast: true }),
-    label('lb_buyCountTip', '', { style: { color: textColors.stress } }),
+    label('lb_buyCountTip', '', { style: { color: TEXT_COLORS.stress } }),
     costButton('btn_buy', '兑换'),
   ]),
 );

@@ -4,8 +4,8 @@ import { testChanges } from '#test/harness/testChanges';
 import { ShopModule } from './ShopModule';
 import { ShopProxy } from './ShopProxy';
 
-const type = Shop.ShopTypeRefresh;
-const info = () => ShopModule.Ins.infoOf(type);
+const TYPE = Shop.ShopTypeRefresh;
+const info = () => ShopModule.Ins.infoOf(TYPE);
 
 testChanges('a shop', {
   prepare: (player) => advanceToStage(player, 241),
@@ -15,6 +15,6 @@ testChanges('a shop', {
       const { id, grid } = info()!.buyRecords[0];
       ShopProxy.Ins.BuyGoodsRequest({ id, grid, num: 1 });
     },
-    'the goods are replaced': () => ShopProxy.Ins.RefreshGoodsRequest({ type, round: info()?.round }),
+    'the goods are replaced': () => ShopProxy.Ins.RefreshGoodsRequest({ type: TYPE, round: info()?.round }),
   },
 });

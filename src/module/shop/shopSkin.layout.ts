@@ -15,13 +15,13 @@ import {
   pinned,
   resourceColumn,
   screen,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { backButton, emptyPockets, POCKET_GRID, POCKETS_AREA, pocket, refreshButton, shopScene } from './coatElements';
 
 /** Margin around the pockets. Without this margin, goods that stick out of the upper pockets would be cut off. */
-const margin = 16;
-const [width, height] = POCKETS_AREA.size.map((length) => length + 2 * margin);
+const MARGIN = 16;
+const [width, height] = POCKETS_AREA.size.map((length) => length + 2 * MARGIN);
 
 const page = bindComponent(
   node('page', { size: [width, height] }, [
@@ -61,7 +61,7 @@ export default layout(
       ),
       hidden(iconButton('btn_last', 'btn/arrow', { at: [-316, -17] })),
       hidden(iconButton('btn_next', 'btn/arrow', { at: [316, -17], scale: [-1, 1] })),
-      hidden(label('gp_empty', '暂无相关物品', { at: [0, -17], style: { size: 28, color: textColors.light } })),
+      hidden(label('gp_empty', '暂无相关物品', { at: [0, -17], style: { size: 28, color: TEXT_COLORS.light } })),
     ]),
     refreshButton(),
     renewalCountdown,

@@ -5,7 +5,7 @@ import type { CameraController } from '#extension/effect/CameraController';
 import type { IStoryCamera, IStoryRole, StagePoint } from '#rules/story/IStoryStage';
 
 /** Fraction of the camera's distance from the followed character that is left after one second. */
-const remainingDistanceRatio = 0.01;
+const REMAINING_DISTANCE_RATIO = 0.01;
 
 /** Camera of the story stage. */
 export class StoryCamera implements IStoryCamera {
@@ -49,7 +49,7 @@ export class StoryCamera implements IStoryCamera {
   /** Updates the camera. It only follows a character horizontally, so that the horizon keeps its height. */
   update(dt: number): void {
     const { target, appliedPosition, followedRole } = this;
-    if (followedRole) target.x += (followedRole.x - target.x) * (1 - remainingDistanceRatio ** dt);
+    if (followedRole) target.x += (followedRole.x - target.x) * (1 - REMAINING_DISTANCE_RATIO ** dt);
     const camera = this.controller.getComponent(Camera)!;
     // Adds the camera's movement to the offset instead of replacing the offset, because shaking changes the offset,
     // too.

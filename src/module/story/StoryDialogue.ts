@@ -22,18 +22,18 @@ declare module '#engine/layout/ComponentTypes' {
  * Horizontal distance of the speaker from the centre of the dialogue box, in pixels. The speaker stands at the left or
  * at the right.
  */
-const speakerX = 208;
-const textX = { left: -40, right: -308 };
+const SPEAKER_X = 208;
+const TEXT_X = { left: -40, right: -308 };
 /** Distance in pixels by which the dialogue box moves down when it is hidden. */
-const hiddenDepth = 640;
+const HIDDEN_DEPTH = 640;
 /** Distance by which the arrow moves up and down from its normal position, in pixels. */
-const bobHeight = 5;
-const bobsPerSecond = 1.6;
+const BOB_HEIGHT = 5;
+const BOBS_PER_SECOND = 1.6;
 /**
  * Seconds after which the dialogue continues without a tap, counted from the moment when the whole text is visible.
  * Otherwise a story could block the game for ever.
  */
-const autoContinueSeconds = 20;
+const AUTO_CONTINUE_SECONDS = 20;
 
 /** Dialogue box with a speaker. The player taps to continue. */
 @RefClass
@@ -73,8 +73,8 @@ export class StoryDialogue extends BaseComponent {
     this.arrow_img.active = isLineComplete && !hasChoices;
     this.elapsed += dt;
     this.idleSeconds = isLineComplete ? this.idleSeconds + dt : 0;
-    if (this.idleSeconds > autoContinueSeconds) this.finishLine(this.choiceIds[0] ?? 0);
-    this.arrow_img.y = bobHeight * Math.sin(2 * Math.PI * bobsPerSecond * this.elapsed);
+    if (this.idleSeconds > AUTO_CONTINUE_SECONDS) this.finishLine(this.choiceIds[0] ?? 0);
+    this.arrow_img.y = BOB_HEIGHT * Math.sin(2 * Math.PI * BOBS_PER_SECOND * this.elapsed);
   }
 
   show(lineId: number, choices: readonly number[], action: string, onAnswer: (line: number) => void): void {
@@ -118,7 +118,7 @@ export class StoryDialogue extends BaseComponent {
     if (!onAnswer) return;
     this.onAnswer = undefined;
     tween(lb_root)
-      .to(0.2, { y: -hiddenDepth }, { easing: 'inQuad' })
+      .to(0.2, { y: -HIDDEN_DEPTH }, { easing: 'inQuad' })
       .call(() => {
         lb_root.active = false;
       })
@@ -129,7 +129,7 @@ export class StoryDialogue extends BaseComponent {
   private slideIn(): void {
     const { lb_root } = this;
     tweens.stopTweensOf(lb_root);
-    if (!lb_root.active) lb_root.y = -hiddenDepth;
+    if (!lb_root.active) lb_root.y = -HIDDEN_DEPTH;
     lb_root.active = true;
     tween(lb_root).to(0.22, { y: 0 }, { easing: 'outCubic' }).start();
   }
@@ -139,7 +139,7 @@ export class StoryDialogue extends BaseComponent {
     const { speaker, mode_parent, lb_nameA, lb_nameB } = this;
     const isRight = flipX === 1;
     const side = isRight ? 1 : -1;
-    this.lb_content.node.x = isRight ? textX.right : textX.left;
+    this.lb_content.node.x = isRight ? TEXT_X.right : TEXT_X.left;
     this.answers.x = -side * 150;
     lb_nameA.node.parent!.active = !isRight;
     lb_nameB.node.parent!.active = isRight;
@@ -151,9 +151,9 @@ export class StoryDialogue extends BaseComponent {
     speaker.replace(source);
     speaker.isFlipX = isRight;
     tweens.stopTweensOf(mode_parent);
-    mode_parent.x = side * (speakerX + 260);
+    mode_parent.x = side * (SPEAKER_X + 260);
     tween(mode_parent)
-      .to(0.24, { x: side * speakerX }, { easing: 'outBack' })
+      .to(0.24, { x: side * SPEAKER_X }, { easing: 'outBack' })
       .start();
   }
 }

@@ -15,7 +15,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Seconds after which the stage is shown even if some resources are still loading. */
-const maxLoadingSeconds = 4;
+const MAX_LOADING_SECONDS = 4;
 
 /** Everything in front of the stage: the black mask, the black bars, the chapter title and the dialogue box. */
 @RefClass
@@ -44,7 +44,7 @@ export class StoryHUD extends BaseComponent {
     let waitedSeconds = 0;
     const timer = this.runEvery(0.1, () => {
       waitedSeconds += 0.1;
-      if (ResourceManager.sInstance.pendingCount > 0 && waitedSeconds < maxLoadingSeconds) return;
+      if (ResourceManager.sInstance.pendingCount > 0 && waitedSeconds < MAX_LOADING_SECONDS) return;
       this.stopTimer(timer);
       this.stage.node.renderable = true;
       done();

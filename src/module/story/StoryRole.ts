@@ -17,7 +17,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const turnSeconds = 0.16;
+const TURN_SECONDS = 0.16;
 
 /** Character or object on the stage. */
 @RefClass
@@ -50,7 +50,7 @@ export class StoryRole extends BaseComponent implements IStoryRole {
     const { node } = this;
     const [x, y] = to;
     const seconds = Math.hypot(x - node.x, y - node.y) / speed;
-    if (x !== node.x) this.setTurned(x < node.x, turnSeconds);
+    if (x !== node.x) this.setTurned(x < node.x, TURN_SECONDS);
     this.figure.playAction(ROLE_ACTION.PB);
     this.moveTween?.stop();
     this.moveTween = tween(node)
@@ -66,8 +66,8 @@ export class StoryRole extends BaseComponent implements IStoryRole {
   }
 
   turnAround(): number {
-    this.setTurned(!this.isTurned, turnSeconds);
-    return turnSeconds;
+    this.setTurned(!this.isTurned, TURN_SECONDS);
+    return TURN_SECONDS;
   }
 
   playAction(action: string): void {

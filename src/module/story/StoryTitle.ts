@@ -12,7 +12,7 @@ declare module '#engine/layout/ComponentTypes' {
 }
 
 /** Horizontal distance from the centre of the title to the points where the flying bone appears and disappears. */
-const flightDistance = 460;
+const FLIGHT_DISTANCE = 460;
 
 /** Title of a chapter: a golden bone flies past and reveals the text, which then lights up as the scene opens. */
 @RefClass
@@ -30,12 +30,12 @@ export class StoryTitle extends BaseComponent {
     this.lb_chapterName.string = name;
     for (const node of [light, written, pen]) clock.stopTweensOf(node);
     Object.assign(light, { scale: 0.4, opacity: 0 });
-    Object.assign(pen, { x: -flightDistance, y: -20, angle: 30 });
+    Object.assign(pen, { x: -FLIGHT_DISTANCE, y: -20, angle: 30 });
     written.width = 0;
-    tween(pen).to(seconds, { x: flightDistance, y: 130, angle: -330 }).start(clock);
+    tween(pen).to(seconds, { x: FLIGHT_DISTANCE, y: 130, angle: -330 }).start(clock);
     tween(written)
-      .delay((seconds * (flightDistance + written.x)) / (2 * flightDistance))
-      .to((seconds * -written.x) / flightDistance, { width: -2 * written.x })
+      .delay((seconds * (FLIGHT_DISTANCE + written.x)) / (2 * FLIGHT_DISTANCE))
+      .to((seconds * -written.x) / FLIGHT_DISTANCE, { width: -2 * written.x })
       .start(clock);
     tween(light).delay(seconds).to(0.3, { scale: 0.9, opacity: 255 }, { easing: 'outQuad' }).start(clock);
   }

@@ -7,7 +7,7 @@ import { StoryMain } from './StoryMain';
  * Seconds between the opening of the view and the beginning of the story. The view's entrance animation finishes in
  * this time.
  */
-const startDelay = 0.5;
+const START_DELAY = 0.5;
 
 /** Full-screen view that plays a story. Use `StoryMgr` to open it. */
 @RefClass
@@ -34,7 +34,7 @@ export class StoryView extends BaseView<{ storyID?: number } | undefined> {
   override updateView(data?: { storyID?: number }): void {
     if (!data?.storyID) return;
     this._delayID = data.storyID;
-    if (!this._delayHandle) this._delayHandle = this.runLater(startDelay, this.player);
+    if (!this._delayHandle) this._delayHandle = this.runLater(START_DELAY, this.player);
   }
 
   override onClose(): void {

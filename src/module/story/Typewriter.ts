@@ -8,13 +8,13 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const lettersPerSecond = 22;
+const LETTERS_PER_SECOND = 22;
 
 /**
  * Matches a letter together with the punctuation after it, so that both appear at the same time. Otherwise the
  * punctuation could move the letter to the next line.
  */
-const letterPattern = /[^，。！？…、：；）」”!?.,][，。！？…、：；）」”!?.,]*|[，。！？…、：；）」”!?.,]+/gsu;
+const LETTER_PATTERN = /[^，。！？…、：；）」”!?.,][，。！？…、：；）」”!?.,]*|[，。！？…、：；）」”!?.,]+/gsu;
 
 /**
  * Shows the text of its label letter by letter. The first letters already have the position that they will have in the
@@ -38,7 +38,7 @@ export class Typewriter extends BaseComponent {
     label.string = text;
     node.y = node.height / 2;
     label.string = '';
-    this.letters = text.match(letterPattern) ?? [];
+    this.letters = text.match(LETTER_PATTERN) ?? [];
     this.shownLetters = this.elapsed = 0;
   }
 
@@ -49,7 +49,7 @@ export class Typewriter extends BaseComponent {
   override update(dt: number): void {
     if (this.isDone) return;
     this.elapsed += dt;
-    this.showLetters(Math.min(this.letters.length, Math.floor(this.elapsed * lettersPerSecond)));
+    this.showLetters(Math.min(this.letters.length, Math.floor(this.elapsed * LETTERS_PER_SECOND)));
   }
 
   private showLetters(count: number): void {

@@ -15,7 +15,7 @@ import '../../screens';
 
 readTables();
 
-const villageStoryId = 10001;
+const VILLAGE_STORY_ID = 10001;
 let harness: ViewHarness;
 let errors: readonly string[];
 
@@ -30,7 +30,7 @@ afterEach(() => {
 });
 
 /** Requests a story, and counts how often its callback is called. */
-function requestStory(storyId = villageStoryId) {
+function requestStory(storyId = VILLAGE_STORY_ID) {
   const callbackCalls = { ends: 0 };
   StoryMgr.Ins.play(storyId, () => callbackCalls.ends++);
   return callbackCalls;
@@ -136,7 +136,7 @@ test('a story begins half a second after the request; of several requests, only 
   UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: 99 });
   await harness.waitForLoading();
   harness.step(0.3);
-  UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: villageStoryId });
+  UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: VILLAGE_STORY_ID });
   harness.step(0.1);
   expect(isNodeActive('role')).toBe(false);
   harness.step(0.2);
@@ -144,14 +144,14 @@ test('a story begins half a second after the request; of several requests, only 
   expect([isNodeActive('role'), errors]).toEqual([true, []]);
   // If another story is requested, it replaces the running one and begins with a black screen.
   await waitForFirstLine();
-  UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: villageStoryId });
+  UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: VILLAGE_STORY_ID });
   harness.step(0.6);
   expect([isNodeActive('lb_root'), harness.find('story_layer').renderable]).toEqual([false, false]);
   await waitForFirstLine();
   expect(isNodeActive('lb_root')).toBe(true);
   // A story never begins if its view is closed during the delay.
   UIMgr.Ins.close(StoryView);
-  UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: villageStoryId });
+  UIMgr.Ins.open(StoryView, UILayerType.Story, { storyID: VILLAGE_STORY_ID });
   UIMgr.Ins.close(StoryView);
   harness.step(1);
   await harness.waitForLoading();

@@ -5,7 +5,7 @@ import {
   column,
   component,
   componentRef,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   label,
@@ -18,8 +18,8 @@ import {
   pinned,
   screen,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   withComponents,
 } from '#component/kit';
 import { battleBackground } from '../common/field/backgroundLayout';
@@ -92,7 +92,7 @@ const dialogueBox = pinned(
 const starSprite = ([x, y, scale]: readonly number[], i: number): NodeSpec =>
   sprite(`star_${i}`, 'joy/sparkle', { at: [x, y], scale, opacity: 190 });
 
-const stars = [
+const STARS = [
   [-290, 430, 0.7],
   [-120, 560, 0.4],
   [60, 380, 0.5],
@@ -110,7 +110,7 @@ const titleText = node('words', { at: [360, 0] }, [
   sprite('ear_right', 'window/ear', { at: [200, 74], scale: [-1.2, 1.2] }),
   label('lb_chapterName', '', {
     size: [680, 130],
-    style: { size: 96, color: textColors.number, outline: 7, outlineColor: 0x6e1710 },
+    style: { size: 96, color: TEXT_COLORS.number, outline: 7, outlineColor: 0x6e1710 },
   }),
   sprite('ribbon', 'ribbon/red', { at: [0, -110] }),
   label('lb_chapter', '', {
@@ -123,9 +123,9 @@ const titleText = node('words', { at: [360, 0] }, [
 const chapterTitle = pinned(
   bindComponent(
     node('chapter', { size: [720, 1280] }, [
-      pinned(sprite('night', 'story/ui/night', { size: [720, 1280] }), fillParent),
-      ...stars.map(starSprite),
-      sprite('light', 'joy/rays', { at: [0, 60], color: textColors.number }),
+      pinned(sprite('night', 'story/ui/night', { size: [720, 1280] }), FILL_PARENT),
+      ...STARS.map(starSprite),
+      sprite('light', 'joy/rays', { at: [0, 60], color: TEXT_COLORS.number }),
       node('written', { at: [-360, 60], anchor: [0, 0.5], size: [720, 400], components: [component('Mask')] }, [
         titleText,
       ]),
@@ -134,7 +134,7 @@ const chapterTitle = pinned(
     'StoryTitle',
     { lb_chapter: 'Label', lb_chapterName: 'Label', light: 'Node', written: 'Node', pen: 'Node' },
   ),
-  fillParent,
+  FILL_PARENT,
 );
 
 const blackBar = (name: string, height: number, edge: object): NodeSpec =>
@@ -143,7 +143,7 @@ const blackBar = (name: string, height: number, edge: object): NodeSpec =>
 const skipButton = pinned(
   withComponents(
     frame('btn_skip', 'pill/cocoa', { size: [136, 58] }, [
-      label('skip_text', '跳过>>', { at: [0, 2], size: [116, 44], style: { size: 27, color: textColors.light } }),
+      label('skip_text', '跳过>>', { at: [0, 2], size: [116, 44], style: { size: 27, color: TEXT_COLORS.light } }),
     ]),
     component('GameButton'),
   ),
@@ -160,7 +160,7 @@ const hud = withComponents(
       dialogueBox,
       skipButton,
     ]),
-    fillParent,
+    FILL_PARENT,
   ),
   component('StoryHUD', {
     stage: componentRef('StoryStage', 'story_layer'),

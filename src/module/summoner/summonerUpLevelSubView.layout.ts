@@ -14,19 +14,19 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { growthButton } from '../growth/growthElements';
 import { DRAG_HINT, skillSet } from './skills/skillElements';
 import { tallSummonerScene } from './summonerSceneElements';
 
-const sealStyle = { size: 21, color: 0xffffff, outline: 2.6 };
+const SEAL_STYLE = { size: 21, color: 0xffffff, outline: 2.6 };
 
 /** Seal of a rank, with the rank's number. */
 const sectionSeal = (name: string, picture: string, numberName: string, x: number, outlineColor: number): NodeSpec =>
   node(name, { at: [x, 0], size: [56, 56] }, [
     sprite(`${name}_img`, `summoner/ui/${picture}`),
-    label(numberName, '', { at: [0, 0], size: [44, 30], style: { ...sealStyle, outlineColor } }),
+    label(numberName, '', { at: [0, 0], size: [44, 30], style: { ...SEAL_STYLE, outlineColor } }),
   ]);
 
 const levelGroup = node('levelGroup', { size: [584, 52] }, [
@@ -55,7 +55,7 @@ const attributeList = (name: string, height: number): NodeSpec =>
 
 const skillGroup = node('skillGroup', { at: [0, -292] }, [
   label('skillTitle', '出战招式', { at: [-298, 64], align: 'left', style: { size: 25 } }),
-  label('skillHint', DRAG_HINT, { at: [-184, 63], align: 'left', style: { size: 20, color: textColors.soft } }),
+  label('skillHint', DRAG_HINT, { at: [-184, 63], align: 'left', style: { size: 20, color: TEXT_COLORS.soft } }),
   skillSet('skillSet', { at: [-79, -10] }),
   button('skillSetBtn', '出招设置', { at: [232, -10], size: [142, 60], skin: 'blue' }),
 ]);
@@ -67,7 +67,7 @@ export default layout(
     {
       ...iconButton('skinBtn', 'summoner/ui/wardrobe', { at: [264, 422] }),
       children: [
-        label('skinCaption', '衣柜', { at: [0, -42], style: { size: 23, color: textColors.light, outline: 3.8 } }),
+        label('skinCaption', '衣柜', { at: [0, -42], style: { size: 23, color: TEXT_COLORS.light, outline: 3.8 } }),
       ],
     },
     frame('damage', 'pill/red', { at: [0, 14], size: [324, 54] }, [
@@ -75,7 +75,7 @@ export default layout(
       label('damageNum', '', {
         at: [18, 3],
         size: [240, 44],
-        style: { size: 29, color: textColors.number, outline: 3.4 },
+        style: { size: 29, color: TEXT_COLORS.number, outline: 3.4 },
       }),
     ]),
     column('info', { at: [0, -18], anchor: [0.5, 1], background: 'panel/biscuit', gap: 2, padding: [10, 6] }, [
@@ -88,6 +88,6 @@ export default layout(
       richText('cantOperateTips', 0, { style: { fontSize: 24 } }),
     ]),
     growthButton('upLevelBtn', { at: [0, -440], size: [342, 112] }),
-    label('maxLevelTips', '已满级', { at: [0, -440], style: { size: 34, color: textColors.soft } }),
+    label('maxLevelTips', '已满级', { at: [0, -440], style: { size: 34, color: TEXT_COLORS.soft } }),
   ]),
 );

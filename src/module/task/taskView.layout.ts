@@ -2,7 +2,7 @@ import {
   bottomTabs,
   component,
   cornerTitle,
-  fillParent,
+  FILL_PARENT,
   iconButton,
   layout,
   node,
@@ -15,8 +15,8 @@ import { uiPath } from './pages/taskPageElements';
 export default layout(
   'task/prefabs/view/taskView',
   screen([
-    pinned(sprite('background', uiPath('desk'), { size: [720, 1280] }), fillParent),
-    pinned(node('gp_content', { size: [720, 1280], components: [component('ViewStackComponent')] }), fillParent),
+    pinned(sprite('background', uiPath('desk'), { size: [720, 1280] }), FILL_PARENT),
+    pinned(node('gp_content', { size: [720, 1280], components: [component('ViewStackComponent')] }), FILL_PARENT),
     bottomTabs('bottomTabbar', 224),
     cornerTitle('任务'),
     pinned(iconButton('backBtn', 'btn/close'), { top: 10, right: 10, isInSafeArea: true }),

@@ -10,9 +10,9 @@ import {
   type NodeSpec,
   node,
   sprite,
+  TEXT_COLORS,
   type TextStyle,
   tapLayer,
-  textColors,
   window,
 } from '#component/kit';
 
@@ -49,12 +49,12 @@ const foodScale = bindComponent(
 /** Base of the scale. It contains the minimum amount of food, and a button that shows the chances. */
 const scaleBase = node('foot', { at: [0, -153] }, [
   itemCell('base_item', { at: [-225, 0], width: 90, props: { touchEnable: true, isShowNumLabel: false } }),
-  label('least', '至少可获得', { at: [-164, 21], align: 'left', style: { size: 23, color: textColors.lightSoft } }),
+  label('least', '至少可获得', { at: [-164, 21], align: 'left', style: { size: 23, color: TEXT_COLORS.lightSoft } }),
   label('itemNum', '', {
     at: [-165, -16],
     align: 'left',
     size: [210, 50],
-    style: { size: 40, color: textColors.number },
+    style: { size: 40, color: TEXT_COLORS.number },
   }),
   node('luck', { at: [156, 0], size: [220, 80], components: [component('GameButton')] }, [
     sprite('touchIcon', uiPath('luck'), { at: [-78, 0] }),
@@ -63,9 +63,9 @@ const scaleBase = node('foot', { at: [0, -153] }, [
 ]);
 
 const exchangeCounter = frame('counts', 'panel/biscuit', { at: [0, -277], size: [604, 48] }, [
-  label('left_today', '今日剩余 ：', { at: [-278, 0], align: 'left', style: { size: 26, color: textColors.soft } }),
-  label('numTimes', '', { at: [-142, 0], align: 'left', style: { size: 27, color: textColors.stress } }),
-  label('reset', '每日0点重置兑换次数', { at: [280, 0], align: 'right', style: { size: 22, color: textColors.soft } }),
+  label('left_today', '今日剩余 ：', { at: [-278, 0], align: 'left', style: { size: 26, color: TEXT_COLORS.soft } }),
+  label('numTimes', '', { at: [-142, 0], align: 'left', style: { size: 27, color: TEXT_COLORS.stress } }),
+  label('reset', '每日0点重置兑换次数', { at: [280, 0], align: 'right', style: { size: 22, color: TEXT_COLORS.soft } }),
 ]);
 
 export default layout(

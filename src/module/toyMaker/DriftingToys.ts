@@ -10,11 +10,11 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const toyCount = 6;
+const TOY_COUNT = 6;
 /** Distance in pixels from the centre to the points where toys appear and disappear. */
-const maxDistance = 400;
+const MAX_DISTANCE = 400;
 /** Speed at which the toys drift. */
-const pixelsPerSecond = 26;
+const PIXELS_PER_SECOND = 26;
 
 /** Pictures of the prizes that drift above the machine in an arc. */
 @RefClass
@@ -35,10 +35,10 @@ export class DriftingToys extends BaseComponent {
   override onLoad(): void {
     const { driftNode } = this;
     if (!driftNode) return;
-    for (let i = 0; i < toyCount; i++) {
+    for (let i = 0; i < TOY_COUNT; i++) {
       const toy = clone(driftNode);
       toy.active = true;
-      toy.x = maxDistance * ((2 * i) / toyCount - 1);
+      toy.x = MAX_DISTANCE * ((2 * i) / TOY_COUNT - 1);
       this.node.addChild(toy);
       this.toys.push(toy);
     }
@@ -46,12 +46,12 @@ export class DriftingToys extends BaseComponent {
 
   override update(dt: number): void {
     for (const toy of this.toys) {
-      toy.x += pixelsPerSecond * dt;
-      if (toy.x > maxDistance) {
-        toy.x -= 2 * maxDistance;
+      toy.x += PIXELS_PER_SECOND * dt;
+      if (toy.x > MAX_DISTANCE) {
+        toy.x -= 2 * MAX_DISTANCE;
         this.showNextIcon(toy);
       }
-      toy.y = -32 * (toy.x / maxDistance) ** 2;
+      toy.y = -32 * (toy.x / MAX_DISTANCE) ** 2;
       toy.angle = 14 * Math.sin(toy.x / 36);
     }
   }

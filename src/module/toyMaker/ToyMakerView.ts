@@ -10,7 +10,7 @@ import { RichTextUtils } from '#core/utils/RichTextUtils';
 import { BaseView } from '#core/view/BaseView';
 import { GUARANTEED_GRAB_INTERVAL, ToyMachineType } from '#define/ToyMaker';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Toggle, toggledEvent } from '#engine/form/Toggle';
+import { TOGGLED_EVENT, Toggle } from '#engine/form/Toggle';
 import type { Node } from '#engine/scene/Node';
 import { RichText } from '#engine/text/RichText';
 import { UILayerType } from '#extension/view/layers';
@@ -56,7 +56,7 @@ export class ToyMakerView extends BaseView {
   override init(root: Node): void {
     super.init(root);
     const { skipToggle } = this;
-    skipToggle.node.on(toggledEvent, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipToggle.isChecked));
+    skipToggle.node.on(TOGGLED_EVENT, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipToggle.isChecked));
   }
 
   override initRunData(): void {

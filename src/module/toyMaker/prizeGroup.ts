@@ -1,6 +1,6 @@
-import { frame, itemCell, label, list, node, renderedBy, textColors } from '#component/kit';
+import { frame, itemCell, label, list, node, renderedBy, TEXT_COLORS } from '#component/kit';
 
-export const groupWidth = 580;
+export const GROUP_WIDTH = 580;
 
 const prizeCell = renderedBy(
   node('prize', { size: [136, 150] }, [
@@ -12,13 +12,13 @@ const prizeCell = renderedBy(
 
 /** List row with up to four prizes of one quality. */
 export const prizeGroup = renderedBy(
-  frame('group', 'panel/card', { size: [groupWidth, 216] }, [
-    frame('heading', 'pill/cocoa', { at: [0, 78], size: [groupWidth - 28, 42] }, [
-      label('quality', '', { at: [16 - (groupWidth - 28) / 2, 1], align: 'left', style: { size: 25 } }),
+  frame('group', 'panel/card', { size: [GROUP_WIDTH, 216] }, [
+    frame('heading', 'pill/cocoa', { at: [0, 78], size: [GROUP_WIDTH - 28, 42] }, [
+      label('quality', '', { at: [16 - (GROUP_WIDTH - 28) / 2, 1], align: 'left', style: { size: 25 } }),
       label('chance', '', {
-        at: [(groupWidth - 28) / 2 - 16, 1],
+        at: [(GROUP_WIDTH - 28) / 2 - 16, 1],
         align: 'right',
-        style: { size: 25, color: textColors.number },
+        style: { size: 25, color: TEXT_COLORS.number },
       }),
     ]),
     list('prizes', { at: [0, -22], gap: 2, item: prizeCell }),

@@ -3,7 +3,7 @@ import {
   checkBox,
   component,
   costButton,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   iconButton,
@@ -19,8 +19,8 @@ import {
   row,
   screen,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -72,7 +72,7 @@ const lowerPanel = frame('counter', 'window/teal', { at: [0, -427], size: [696, 
 export default layout(
   'toyMaker/prefabs/view/toyMakerView',
   screen([
-    pinned(sprite('sky', uiPath('sky'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('sky', uiPath('sky'), { size: [720, 1280] }), FILL_PARENT),
     sprite('rays', 'joy/rays', { at: [0, 200], scale: 2.4, color: 0xfff3c4, opacity: 150 }),
     driftingToys,
     lowerPanel,
@@ -96,7 +96,7 @@ export default layout(
       component('TimerComponent', { timeLabel: { component: 'Label', node: 'lb_height_free_time' } }),
     ),
     hidden(darkPill('gp_free', [freeGrabLabel('lb_free', '本次免费')])),
-    checkBox('toggle_skip', '跳过动画', { at: [144, -569], style: { size: 25, color: textColors.text } }),
+    checkBox('toggle_skip', '跳过动画', { at: [144, -569], style: { size: 25, color: TEXT_COLORS.text } }),
     pinned(resourceBar('resource_bar', { size: [600, 56] }), { top: 14, left: 14 }),
     hidden(tapLayer('busy')),
     pinned(iconButton('btnClose', 'btn/close'), { top: 8, right: 14 }),

@@ -3,7 +3,7 @@ import {
   component,
   componentRef,
   effect,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   label,
@@ -103,6 +103,6 @@ export const rewardPreview = (): NodeSpec =>
           ]),
         ]),
       ]),
-      fillParent,
+      FILL_PARENT,
     ),
   );

@@ -21,9 +21,9 @@ import {
   scaledWithHeight,
   screen,
   sprite,
+  TEXT_COLORS,
   tabBar,
   tabItem,
-  textColors,
   title,
 } from '#component/kit';
 import { HERO_POSITION, hoseScroller, rewardPreview, uiPath } from './bossElements';
@@ -48,7 +48,7 @@ const nextBossPoster = node('next_one', { at: [268, 122], angle: -5 }, [
   label('next_boss_tip_lb', '', {
     at: [-8, -39],
     size: [116, 56],
-    style: { size: 22, lineHeight: 26, color: textColors.warning },
+    style: { size: 22, lineHeight: 26, color: TEXT_COLORS.warning },
   }),
   sprite('next_one_avatar_img', '', { at: [0, -110] }),
   label('next_one_name_lb', '', { at: [0, -172], size: [116, 32], style: { size: 22 } }),
@@ -97,7 +97,7 @@ const scene = pinned(
   { top: 0, bottom: LOWER_AREA_HEIGHT },
 );
 
-const countdownLabel = (name: string): NodeSpec => label(name, '', { style: { size: 22, color: textColors.number } });
+const countdownLabel = (name: string): NodeSpec => label(name, '', { style: { size: 22, color: TEXT_COLORS.number } });
 
 const header = pinned(
   node('header', { size: [720, 340] }, [
@@ -128,13 +128,13 @@ const valuePanel = (
     label(caption, captionText, {
       at: [62 - width / 2, 0],
       align: 'left',
-      style: { size: 25, color: textColors.soft },
+      style: { size: 25, color: TEXT_COLORS.soft },
     }),
     label(value, '', {
       at: [width / 2 - 18, 0],
       align: 'right',
       size: [width - 188, 44],
-      style: { size: 33, color: textColors.stress },
+      style: { size: 33, color: TEXT_COLORS.stress },
     }),
   ]);
 
@@ -143,8 +143,8 @@ const teamPanel = bindComponent(
   node('battleFormationComponent', { at: [-130, 18], size: [410, 124] }, [
     list('team_list', { at: [0, 20], gap: 8, item: itemCell('member', { scale: 0.66 }) }),
     row('team_words', { at: [0, -44], gap: 10 }, [
-      label('teamName', '', { style: { size: 21, color: textColors.stress } }),
-      label('team_tip', '点击队伍可布阵', { style: { size: 21, color: textColors.soft } }),
+      label('teamName', '', { style: { size: 21, color: TEXT_COLORS.stress } }),
+      label('team_tip', '点击队伍可布阵', { style: { size: 21, color: TEXT_COLORS.soft } }),
     ]),
     node('formationBtn', { size: [410, 124], components: [component('GameButton', { Scale: false })] }),
   ]),

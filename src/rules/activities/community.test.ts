@@ -4,8 +4,8 @@ import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countReportedTotal, getOfficialStreamStart } from './community';
 import { FIRST_MONDAY } from './runs';
 
-const like = TaskSubType.ActivityGameCommunityLike;
-const visit = TaskSubType.ActivityGameCommunitySignIn;
+const LIKE = TaskSubType.ActivityGameCommunityLike;
+const VISIT = TaskSubType.ActivityGameCommunitySignIn;
 
 /** A day, the total that the host reports on it, and the increase that should be counted. */
 type HostReport = readonly [day: number, told: number, more: number];
@@ -13,7 +13,7 @@ type HostReport = readonly [day: number, told: number, more: number];
 test.each<[what: string, deed: TaskSubType, news: readonly HostReport[]]>([
   [
     'totals grow',
-    like,
+    LIKE,
     [
       [1, 2, 2],
       [1, 3, 1],
@@ -22,7 +22,7 @@ test.each<[what: string, deed: TaskSubType, news: readonly HostReport[]]>([
   ],
   [
     'reports that arrive twice or late',
-    like,
+    LIKE,
     [
       [1, 2, 2],
       [1, 2, 0],
@@ -33,7 +33,7 @@ test.each<[what: string, deed: TaskSubType, news: readonly HostReport[]]>([
   ],
   [
     'yesterday’s total reported after midnight',
-    like,
+    LIKE,
     [
       [1, 4, 4],
       [2, 4, 0],
@@ -42,7 +42,7 @@ test.each<[what: string, deed: TaskSubType, news: readonly HostReport[]]>([
   ],
   [
     'a host that restarts its count at midnight',
-    like,
+    LIKE,
     [
       [1, 40, 40],
       [2, 1, 0],
@@ -52,7 +52,7 @@ test.each<[what: string, deed: TaskSubType, news: readonly HostReport[]]>([
   ],
   [
     'visits, for which the host reports no total',
-    visit,
+    VISIT,
     [
       [1, 1, 1],
       [1, 1, 0],

@@ -13,7 +13,7 @@ import {
 
 const { AVAILABLE: A, UNAVAILABLE: U, RECEIVED: R } = REWARD_STATUS;
 const reward = (num: number): EntityTriple => [1, 1, num];
-const levels: PassLevel[] = [1, 2, 3].map((level) => [level, [reward(level)], [reward(10 * level)]]);
+const LEVELS: PassLevel[] = [1, 2, 3].map((level) => [level, [reward(level)], [reward(10 * level)]]);
 const claim = (level: number, isBuyTarget: boolean) => ({ level, isBuyTarget });
 
 test.each([
@@ -36,19 +36,19 @@ test.each([
 ] as const)(
   'finds the status of all rewards, and claims those that are available: %s',
   (_, state, statuses, amounts) => {
-    expect(levels.flatMap((row) => getRewardStatuses(row, state))).toEqual(statuses);
-    expect(getClaimablePassRewards(levels, state).map(([, , num]) => num)).toEqual(amounts);
-    expect(hasClaimableReward(levels, state)).toBe(amounts.length > 0);
-    const after = { ...state, targeted: getClaimsAfterClaiming(levels, state, 9) };
-    expect(hasClaimableReward(levels, after)).toBe(false);
+    expect(LEVELS.flatMap((row) => getRewardStatuses(row, state))).toEqual(statuses);
+    expect(getClaimablePassRewards(LEVELS, state).map(([, , num]) => num)).toEqual(amounts);
+    expect(hasClaimableReward(LEVELS, state)).toBe(amounts.length > 0);
+    const after = { ...state, targeted: getClaimsAfterClaiming(LEVELS, state, 9) };
+    expect(hasClaimableReward(LEVELS, after)).toBe(false);
   },
 );
 
 test('claims all rewards up to a level, and lists the paid rewards that a purchase makes available', () => {
   const state = { level: 3, isPurchase: true, targeted: [] };
-  expect(getClaimablePassRewards(levels, state, 2).map(([, , num]) => num)).toEqual([1, 10, 2, 20]);
-  expect(getClaimsAfterClaiming(levels, state, 2)).toEqual([claim(1, true), claim(2, true)]);
-  expect(getPaidRewards(levels, 2).map(([, , num]) => num)).toEqual([10, 20]);
+  expect(getClaimablePassRewards(LEVELS, state, 2).map(([, , num]) => num)).toEqual([1, 10, 2, 20]);
+  expect(getClaimsAfterClaiming(LEVELS, state, 2)).toEqual([claim(1, true), claim(2, true)]);
+  expect(getPaidRewards(LEVELS, 2).map(([, , num]) => num)).toEqual([10, 20]);
 });
 
 test.each([

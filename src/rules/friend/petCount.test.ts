@@ -14,8 +14,8 @@ import {
 
 const NOW = 1_000_000;
 const [first, second] = getKennelStages();
-const defaultCatcher: Catcher = { playerId: 1, stage: first + 1, power: CATCH_POWER_COST, catchTimes: 1, petCount: 0 };
-const defaultTarget: CaptureTarget = { playerId: 2, stage: first + 1 };
+const DEFAULT_CATCHER: Catcher = { playerId: 1, stage: first + 1, power: CATCH_POWER_COST, catchTimes: 1, petCount: 0 };
+const DEFAULT_TARGET: CaptureTarget = { playerId: 2, stage: first + 1 };
 
 const CASES: readonly (readonly [
   CaptureObstacle | undefined,
@@ -24,13 +24,13 @@ const CASES: readonly (readonly [
 ])[] = [
   [undefined, {}, {}],
   [undefined, {}, { masterId: 3, restDt: NOW }],
-  [undefined, {}, { stage: defaultCatcher.stage + MAX_STAGES_AHEAD }],
+  [undefined, {}, { stage: DEFAULT_CATCHER.stage + MAX_STAGES_AHEAD }],
   [undefined, { petCount: 1, stage: second + 1 }, {}],
   ['Oneself', {}, { playerId: 1 }],
   ['OwnPet', {}, { masterId: 1 }],
   ['GuestLocked', {}, { stage: first }],
   ['Blocked', {}, { isBlocked: true }],
-  ['TooFar', {}, { stage: defaultCatcher.stage + MAX_STAGES_AHEAD + 1 }],
+  ['TooFar', {}, { stage: DEFAULT_CATCHER.stage + MAX_STAGES_AHEAD + 1 }],
   ['Resting', {}, { restDt: NOW + 1 }],
   ['Locked', { stage: first }, {}],
   ['NoKennel', { petCount: 1, stage: second }, {}],
@@ -42,7 +42,7 @@ const CASES: readonly (readonly [
 ];
 
 test.each(CASES)('returns %s when the catcher %o wants to catch %o', (obstacle, catcher, target) => {
-  expect(findCaptureObstacle({ ...defaultCatcher, ...catcher }, { ...defaultTarget, ...target }, NOW)).toBe(obstacle);
+  expect(findCaptureObstacle({ ...DEFAULT_CATCHER, ...catcher }, { ...DEFAULT_TARGET, ...target }, NOW)).toBe(obstacle);
 });
 
 test('a pet earns pay for each completed step of work, up to the maximum working time', () => {

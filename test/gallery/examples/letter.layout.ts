@@ -1,4 +1,4 @@
-import { button, frame, label, layout, sprite, textColors, window } from '#component/kit';
+import { button, frame, label, layout, sprite, TEXT_COLORS, window } from '#component/kit';
 
 export default layout(
   'gallery/prefabs/letterPanel',
@@ -14,7 +14,7 @@ export default layout(
     label('lb_from', '', {
       at: [60, -230],
       size: [360, 40],
-      style: { color: textColors.stress, horizontalAlign: 'left' },
+      style: { color: TEXT_COLORS.stress, horizontalAlign: 'left' },
     }),
     button('btn_receive', '领取', { at: [110, -340] }),
     button('btn_later', '稍后', { at: [-120, -340], skin: 'blue' }),

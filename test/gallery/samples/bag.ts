@@ -4,7 +4,7 @@ import { BagModule } from '#module/bag/BagModule';
 import { UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
 import type { Samples } from '../views';
 
-const sampleCounts = [
+const SAMPLE_COUNTS = [
   12, 8, 36, 24, 5, 18, 66, 9, 120, 7, 240, 99, 58, 412, 36, 77, 150, 999, 1_286_000, 64, 8600, 320,
 ];
 
@@ -12,7 +12,7 @@ const sampleCounts = [
 function fillBag(): void {
   UnlockMgr.Ins.setCheck(Unlock.Level, () => true);
   BagModule.Ins.updateItemInfo(
-    [...ItemLO.store.getValues()].map(({ id: code }, i) => ({ code, num: sampleCounts[i % sampleCounts.length] })),
+    [...ItemLO.store.getValues()].map(({ id: code }, i) => ({ code, num: SAMPLE_COUNTS[i % SAMPLE_COUNTS.length] })),
   );
 }
 

@@ -17,8 +17,8 @@ import { simulateWithReport } from '#rules/battle/report';
 import { unitCodeOf } from '../../harness/fights';
 import type { Samples } from '../views';
 
-const ownInfo = { playerId: 100001, name: '阿黄元帅', level: 68, avatar: 'avatar/retriever_guard' };
-const rivalInfo = { playerId: 100002, name: '爱拆家的二哈', level: 66, avatar: 'avatar/husky_page' };
+const OWN_INFO = { playerId: 100001, name: '阿黄元帅', level: 68, avatar: 'avatar/retriever_guard' };
+const RIVAL_INFO = { playerId: 100002, name: '爱拆家的二哈', level: 66, avatar: 'avatar/husky_page' };
 
 const PLAYER_MODELS = ['shiba_flame', 'collie_star', 'corgi_wind', 'bulldog_wall', 'poodle_sweet'];
 const RIVAL_MODELS = ['husky_frost', 'corgi_cannon', 'dalmatian_reaper', 'samoyed_snow', 'retriever_sun'];
@@ -77,12 +77,12 @@ export function createSampleFight(uuid: string, options: FightOptions = SAMPLE_F
   } = options;
   const isCampaign = battleType === Type.EBattleTypeHangUpSystem;
   const teams = new List(
-    createTeam(1, PLAYER_MODELS, 131, isCampaign ? undefined : ownInfo),
+    createTeam(1, PLAYER_MODELS, 131, isCampaign ? undefined : OWN_INFO),
     createTeam(
       2,
       enemies,
       result === Result.EBattleResultWin ? 104 : 170,
-      enemies === RIVAL_MODELS ? rivalInfo : undefined,
+      enemies === RIVAL_MODELS ? RIVAL_INFO : undefined,
     ),
   );
   const { rounds, outcome } = simulateWithReport(toEntities(teams), { uuid, maxRound: 20 });

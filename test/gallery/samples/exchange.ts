@@ -4,8 +4,8 @@ import { WalletModule } from '#module/wallet/WalletModule';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import type { Samples } from '../views';
 
-const baseAmount = 368_000;
-const rates = [100, 150, 100, 300, 100, 200, 100, 100, 150, 100];
+const BASE_AMOUNT = 368_000;
+const RATES = [100, 150, 100, 300, 100, 200, 100, 100, 150, 100];
 
 export default {
   TouchGoldView: () => {
@@ -13,5 +13,5 @@ export default {
     WalletModule.Ins.setCurrency(Money.EPropertyTypeDiamond, 3260);
     touchGoldModule.Ins.updateInfo({ freeTimes: 1, buyTimes: 3 });
   },
-  TouchGoldRewardView: () => rates.map((rate) => ({ rate, num: (baseAmount * rate) / 100 })),
+  TouchGoldRewardView: () => RATES.map((rate) => ({ rate, num: (BASE_AMOUNT * rate) / 100 })),
 } satisfies Samples;

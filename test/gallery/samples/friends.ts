@@ -7,7 +7,7 @@ import { EBattleResult_Battle_Enum as Result } from '#proxy/BattleProto';
 import { createSampleHero, createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
-const ownPlayer = {
+const OWN_PLAYER = {
   playerId: 100001,
   name: '阿黄元帅',
   level: 68,
@@ -52,7 +52,7 @@ const createTeam = () =>
 
 function setUpFriends(): void {
   createSampleHeroes();
-  PlayerModule.Ins.onRequestPlayerInfo(ownPlayer);
+  PlayerModule.Ins.onRequestPlayerInfo(OWN_PLAYER);
   const infos = createPlayers().map((baseInfo) => ({ baseInfo }));
   const module = FriendModule.Ins;
   module.replaceList('friendList', toList(infos));
@@ -66,8 +66,8 @@ function setUpFriends(): void {
     })),
   );
   const capCans = toList([
-    createCan(ownPlayer.playerId, 1, ownPlayer.playerId, -5),
-    createCan(1, 3, ownPlayer.playerId, 2 * HOUR),
+    createCan(OWN_PLAYER.playerId, 1, OWN_PLAYER.playerId, -5),
+    createCan(1, 3, OWN_PLAYER.playerId, 2 * HOUR),
   ]);
   module.updateCanInfo({
     capCans,
@@ -90,7 +90,7 @@ function setUpFriends(): void {
 }
 
 const createCanRecord = (isAttacker: boolean, result: Result, level: number, i: number) => {
-  const [one, other] = [ownPlayer, createPlayers()[i]];
+  const [one, other] = [OWN_PLAYER, createPlayers()[i]];
   return {
     tPlayerId: 1,
     level,

@@ -11,7 +11,7 @@ import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
 import { createSampleHeroes } from '../sampleHeroes';
 import type { Samples } from '../views';
 
-const ownPlayer = {
+const OWN_PLAYER = {
   playerId: 100001,
   name: '阿黄元帅',
   serverName: '月牙湾4服',
@@ -35,7 +35,7 @@ const MEMBERS = [
 ] as const;
 
 export const createMembers = () => [
-  { baseInfo: ownPlayer, position: EGuildPositionTypePresident },
+  { baseInfo: OWN_PLAYER, position: EGuildPositionTypePresident },
   ...MEMBERS.map(([name, avatar, fightCap, position, secondsAway], i) => ({
     baseInfo: {
       playerId: i + 1,
@@ -49,7 +49,7 @@ export const createMembers = () => [
   })),
 ];
 
-const guild = {
+const GUILD = {
   id: 1001,
   name: '汪汪护卫队',
   level: 12,
@@ -63,10 +63,10 @@ const guild = {
 
 export function setUpGuild(): void {
   createSampleHeroes();
-  PlayerModule.Ins.onRequestPlayerInfo(ownPlayer);
+  PlayerModule.Ins.onRequestPlayerInfo(OWN_PLAYER);
   GuildModule.Ins.setPlayerGuildData({
     playerGuild: { position: EGuildPositionTypePresident },
-    detail: { guild, exp: 84_000, inviteContent: '汪！我们联盟正在招人，快来一起啃骨头！' },
+    detail: { guild: GUILD, exp: 84_000, inviteContent: '汪！我们联盟正在招人，快来一起啃骨头！' },
     applicants: toList(
       createMembers()
         .slice(2, 7)

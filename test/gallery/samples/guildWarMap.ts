@@ -42,7 +42,7 @@ const enemies = ENEMY_PLAYERS.map(([name, hero], i) => ({
   },
 }));
 
-const enemyGuild = {
+const ENEMY_GUILD = {
   id: 1002,
   name: '骨头突击队',
   level: 11,
@@ -106,7 +106,7 @@ export function setUpGuildWar(secondsIntoRound: number, battleSeconds = 300, tim
     );
   Ins.setLeagueInfo({
     self: { routes: routes(ownFighters), selfEnrolled: true },
-    opponent: { guild: enemyGuild, routes: routes(hasBattleBegun ? enemyFighters : []) },
+    opponent: { guild: ENEMY_GUILD, routes: routes(hasBattleBegun ? enemyFighters : []) },
     zoneInfo: { id: 1, warType: Zone.Master },
     zmInfo: { zmCount: 1, routeInfo: toList(secondsIntoRound > 120 ? [{ index: 2, num: 5 }] : []) },
     active: 1240,
@@ -147,7 +147,7 @@ export default {
       breakRouteNum: score[0],
       result,
       score,
-      enemyGuild,
+      enemyGuild: ENEMY_GUILD,
       myGuild: { id: 1001, name: '汪汪护卫队', icon: 'gonghui_img_tuan5', avatar: 'gonghui_img_qizi1' },
     };
   },

@@ -16,11 +16,11 @@ import { playSampleFight } from './battle';
 import { fillChatChannel } from './chat';
 
 /** Buttons of an ordinary day. `?all=1` shows all buttons. */
-const normalButtons: readonly string[] = [
+const NORMAL_BUTTONS: readonly string[] = [
   ...['Activity2', 'Activity12', 'FIX_ACTIVITY', 'CYCLE_ACTIVITY', 'Activity341'],
   ...['TASK', 'MAIL', 'FRIEND', 'RANK', 'Shop', 'Gacha', 'ToyMaker', 'Guild'],
 ];
-const activeRedDots = [
+const ACTIVE_RED_DOTS = [
   NoticeType.MailMain,
   NoticeType.Task_Main,
   NoticeType.gashapon,
@@ -46,9 +46,9 @@ function setUpHome(urlParams = new URLSearchParams()): void {
   JumpMgr.Ins.hasTarget = () => true;
   AgentConfig.Ins.checkConfig.CloseWorldChat = 0;
   fillChatChannel(Channel.EChatChannelTypeWorld);
-  MainBtnConfig.isShown = (id) => urlParams.has('all') || normalButtons.includes(id);
+  MainBtnConfig.isShown = (id) => urlParams.has('all') || NORMAL_BUTTONS.includes(id);
   Object.assign(MainBtnConfig.BTN_CONFIG.CYCLE_ACTIVITY, { timerFunc: () => 20_530 });
-  for (const id of activeRedDots) NoticeMgr.Ins.registerCB(id, () => true, setUpHome);
+  for (const id of ACTIVE_RED_DOTS) NoticeMgr.Ins.registerCB(id, () => true, setUpHome);
   const hangUpLGDt = TimerManager.Ins.getServerTime() - Number(urlParams.get('pot') ?? 30_000);
   HangUpModule.Ins.updateInfo({ hangUpLGDt, hangUpLimit: 28_800 });
   HangUpModule.Ins.updateChallengeInfo({ sectionId: 62, round: 2 });

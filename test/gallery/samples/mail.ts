@@ -6,7 +6,7 @@ import type { Samples } from '../views';
 
 const DAY_SECONDS = 86400;
 
-const sampleMails: Mail[] = [
+const SAMPLE_MAILS: Mail[] = [
   { theme: '中秋团圆礼', attachs: '[[3,30000118,300],[3,30000171,10],[3,30000101,50000]]' },
   {
     theme: '首领战排名奖励',
@@ -33,8 +33,8 @@ function createMails(): Mail[] {
     uuid: String(i),
     sendTime: now - i * 3600,
     expireTime: i % 5 === 3 ? 0 : now + (6 - (i % 6)) * DAY_SECONDS + 60,
-    ...sampleMails[i % sampleMails.length],
-    ...(i >= sampleMails.length && { status: Status.EMailStatusRead }),
+    ...SAMPLE_MAILS[i % SAMPLE_MAILS.length],
+    ...(i >= SAMPLE_MAILS.length && { status: Status.EMailStatusRead }),
   }));
 }
 

@@ -6,15 +6,15 @@ import { PlayerModule } from '#module/player/PlayerModule';
 import type { Hero_GameDef_S2C } from '#proxy/GameDefProto';
 import type { Samples } from '../views';
 
-const ownName = '闪电般的小奶狗';
-const ownPlayer = {
+const OWN_NAME = '闪电般的小奶狗';
+const OWN_PLAYER = {
   playerId: 100001,
-  name: ownName,
+  name: OWN_NAME,
   level: 128,
   fightCap: 1_286_000,
   avatar: 'avatar/summoner_marshal',
 };
-const otherPlayer = {
+const OTHER_PLAYER = {
   playerId: 100002,
   name: '奔跑的柯基',
   level: 68,
@@ -23,9 +23,9 @@ const otherPlayer = {
   riskLayer: 88,
 };
 
-const attributes = { 1: 2_846_000, 2: 31_240_000, 3: 986_000, 4: 43_600 };
+const ATTRIBUTES = { 1: 2_846_000, 2: 31_240_000, 3: 986_000, 4: 43_600 };
 const attr = new Dictionary<number, number>();
-for (const [type, value] of Object.entries(attributes)) attr.add(Number(type), value);
+for (const [type, value] of Object.entries(ATTRIBUTES)) attr.add(Number(type), value);
 
 const createHero = (code: number, pos: number): Hero_GameDef_S2C => ({
   uuid: String(pos),
@@ -43,9 +43,9 @@ const team = {
 
 /** Passes the data of two players to the client, as the server would. */
 function sendPlayers(): void {
-  PlayerModule.Ins.onRequestPlayerInfo(ownPlayer);
-  PlayerModule.Ins.onPublicPlayerInfoR({ baseInfo: otherPlayer }, ['100002_0']);
-  for (const { playerId } of [ownPlayer, otherPlayer])
+  PlayerModule.Ins.onRequestPlayerInfo(OWN_PLAYER);
+  PlayerModule.Ins.onPublicPlayerInfoR({ baseInfo: OTHER_PLAYER }, ['100002_0']);
+  for (const { playerId } of [OWN_PLAYER, OTHER_PLAYER])
     PlayerModule.Ins.onPublicPlayerDetailInfoR(team, [`${playerId}_0`]);
 }
 
@@ -56,8 +56,8 @@ const withPlayers = (data?: unknown) => () => {
 
 export default {
   PlayerInfoPanel: withPlayers(),
-  OtherPlayerInfoPanel: withPlayers(otherPlayer.playerId),
-  CommonHeroInfoDetailView: withPlayers({ playerId: otherPlayer.playerId, pos: 2 }),
+  OtherPlayerInfoPanel: withPlayers(OTHER_PLAYER.playerId),
+  CommonHeroInfoDetailView: withPlayers({ playerId: OTHER_PLAYER.playerId, pos: 2 }),
   ModifyAvatarPanel: withPlayers(),
   ChangeRoleNamePanel: withPlayers(),
   PlayerLevelUpPanel: (): LevelUp => ({

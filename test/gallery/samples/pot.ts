@@ -40,7 +40,7 @@ function setUpTimeOffer(urlParams: URLSearchParams): void {
   stubModule('RechargeModule', { getGoodInfo: () => ({ price_show: '12' }) });
 }
 
-const invitedFriends = [
+const INVITED_FRIENDS = [
   { playerId: 7, name: '奔跑的<b>柯基</b>', avatar: 'avatar/summoner_wizard' },
   { playerId: 8, name: '名字特别特别长的斗牛犬', avatar: 'https://evil.example/a.png' },
 ];
@@ -48,7 +48,7 @@ const invitedFriends = [
 /** Sets up two friends who have accepted the player's invitation. */
 function setUpInvitedFriends(): void {
   fillPot();
-  HangUpModule.Ins.updateInfo({ ...HangUpModule.Ins.hangupInfo, hangUpInviteList: toList(invitedFriends) });
+  HangUpModule.Ins.updateInfo({ ...HangUpModule.Ins.hangupInfo, hangUpInviteList: toList(INVITED_FRIENDS) });
 }
 
 export default {

@@ -79,7 +79,7 @@ const damageRewards = [10_000, 100_000, 1_000_000, 10_000_000, 100_000_000].map(
   ],
   isReceive: i < 2,
 }));
-const rewardTab = { viewType: ViewType.REWARD, rankType: Ranking.RankingTypeSeasonArenaDaily, titleStr: '每日结算' };
+const REWARD_TAB = { viewType: ViewType.REWARD, rankType: Ranking.RankingTypeSeasonArenaDaily, titleStr: '每日结算' };
 
 export default {
   CommonRankAndRewardPanel: (urlParams: URLSearchParams) => {
@@ -88,8 +88,8 @@ export default {
     return { configName: urlParams.get('key') ?? 'GuajiRankView' };
   },
   CommonRankSubView: tabData(RankConfig.GuildWarRank[0]),
-  CommonRankRewardSubView: tabData(rewardTab),
-  CommonRankRewardAndTopRewardView: tabData({ ...rewardTab, getRewardList: () => damageRewards }),
+  CommonRankRewardSubView: tabData(REWARD_TAB),
+  CommonRankRewardAndTopRewardView: tabData({ ...REWARD_TAB, getRewardList: () => damageRewards }),
   CommonRankShowRewardView: tabData({
     viewType: ViewType.SHOW_REWARD,
     titleStr: '奖励详情',

@@ -32,17 +32,17 @@ const growthData = (before: Parameters<typeof createSampleHero>[1], after: typeo
   };
 };
 
-const heroCode = 41003008;
+const HERO_CODE = 41003008;
 
 export default {
   HeroUpStarSubView: (urlParams: URLSearchParams) => ({ myHeroUuid: addUpgradedHero(urlParams) }),
   HeroUpStarAutoExchangePanel: (urlParams: URLSearchParams) => {
     addUpgradedHero(urlParams);
-    return { heroCode: heroCode + 4 };
+    return { heroCode: HERO_CODE + 4 };
   },
   HeroUpStarSuccessView: growthData({ star: 8 }, { star: 9 }),
   HeroAwakeSuccessView: growthData({ star: 8, awakeLevel: 1 }, { star: 8, awakeLevel: 2 }),
-  HeroAwakeView: { heroCode, awakeLevel: 2 },
-  HeroSkillAwakeDetailView: { heroCode, awakeLevel: 3, rank: 4 },
+  HeroAwakeView: { heroCode: HERO_CODE, awakeLevel: 2 },
+  HeroSkillAwakeDetailView: { heroCode: HERO_CODE, awakeLevel: 3, rank: 4 },
   SkillDetailPanel: { code: 2001, posInfo: { x: -200, y: -100, width: 100, height: 100 }, rank: 2 },
 } satisfies Samples;

@@ -143,7 +143,7 @@ const FEET_MARKS: Record<string, EffectPart[]> = {
   ],
 };
 
-const marksByPlace: readonly (readonly [BuffEffectPosition, Record<string, EffectPart[]>])[] = [
+const MARKS_BY_PLACE: readonly (readonly [BuffEffectPosition, Record<string, EffectPart[]>])[] = [
   [BuffEffectPosition.Head, HEAD_MARKS],
   [BuffEffectPosition.Body, BODY_MARKS],
   [BuffEffectPosition.Feet, FEET_MARKS],
@@ -153,7 +153,7 @@ export const BUFF_MARKS: Record<string, EffectPart[]> = { ...HEAD_MARKS, ...BODY
 
 /** Returns the point of the unit at which a mark is attached. */
 export function buffPlaceOf(mark: string): BuffEffectPosition {
-  const matchingPlace = marksByPlace.find(([, marks]) => mark in marks);
+  const matchingPlace = MARKS_BY_PLACE.find(([, marks]) => mark in marks);
   if (!matchingPlace) throw new Error(`There is no mark "${mark}".`);
   return matchingPlace[0];
 }

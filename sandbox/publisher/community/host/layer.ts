@@ -1,13 +1,13 @@
-import { designWidth } from '#engine/frame/designSize';
+import { DESIGN_WIDTH } from '#engine/frame/designSize';
 
 /** Layer over the game, scaled to the game's design pixels. */
 const layer = document.createElement('div');
-layer.style.cssText = `position:fixed;top:0;left:0;width:${designWidth}px;transform-origin:0 0;pointer-events:none`;
+layer.style.cssText = `position:fixed;top:0;left:0;width:${DESIGN_WIDTH}px;transform-origin:0 0;pointer-events:none`;
 document.body.append(layer);
 
 function alignLayer(): void {
   const { left, top, width, height } = document.querySelector('canvas')!.getBoundingClientRect();
-  const scale = width / designWidth;
+  const scale = width / DESIGN_WIDTH;
   layer.style.transform = `translate(${left}px,${top}px) scale(${scale})`;
   layer.style.height = `${height / scale}px`;
 }

@@ -1,8 +1,8 @@
 import { GeometryPart } from './SkeletonGeometry';
 
 /** The number of vertices is rounded up to a multiple of this, so that the batch is rarely rebuilt. */
-const vertexCountStep = 96;
-const maxVertices = 682 * vertexCountStep;
+const VERTEX_COUNT_STEP = 96;
+const MAX_VERTICES = 682 * VERTEX_COUNT_STEP;
 
 /** Vertex indices 0, 1, 2 …, which all clipped parts share. */
 let sharedIndices = new Uint16Array(0);
@@ -18,7 +18,7 @@ export class ClippedPart extends GeometryPart {
   /** Adds a convex polygon. Each corner consists of x, y and two texture coordinates. */
   addPolygon(corners: readonly number[], count: number, color: number): void {
     const end = this.vertexCount + (count - 2) * 3;
-    if (end > maxVertices) return;
+    if (end > MAX_VERTICES) return;
     if (end > this.colors.length) this.growArrays(end);
     for (let i = 2; i < count; i++) {
       this.addCorner(corners, 0, color);
@@ -29,7 +29,7 @@ export class ClippedPart extends GeometryPart {
 
   padVertices(): void {
     const { vertexCount } = this;
-    const paddedCount = Math.ceil(vertexCount / vertexCountStep) * vertexCountStep;
+    const paddedCount = Math.ceil(vertexCount / VERTEX_COUNT_STEP) * VERTEX_COUNT_STEP;
     // Fills the remaining vertices with triangles that have no area.
     this.positions.fill(0, vertexCount * 2, paddedCount * 2);
     if (sharedIndices.length < paddedCount) sharedIndices = Uint16Array.from({ length: paddedCount * 2 }, (_, i) => i);
@@ -48,7 +48,7 @@ export class ClippedPart extends GeometryPart {
   }
 
   private growArrays(vertices: number): void {
-    const capacity = Math.ceil((vertices * 1.5) / vertexCountStep) * vertexCountStep;
+    const capacity = Math.ceil((vertices * 1.5) / VERTEX_COUNT_STEP) * VERTEX_COUNT_STEP;
     const { positions, uvs, colors } = this;
     this.positions = new Float32Array(capacity * 2);
     this.uvs = new Float32Array(capacity * 2);

@@ -4,7 +4,7 @@ import type { SkeletonDrawer } from './SkeletonDrawer';
 import { SkeletonGeometry } from './SkeletonGeometry';
 import { UnclippedPart } from './UnclippedPart';
 
-const framesPerSecond = 30;
+const FRAMES_PER_SECOND = 30;
 
 /**
  * Frames of one animation at fixed intervals. They are computed when first needed, and shared by all characters that
@@ -30,7 +30,7 @@ export class FrameCache {
   interpolate(time: number, geometry: SkeletonGeometry): boolean {
     if (this.isClipped) return false;
     const clampedTime = Math.min(time, this.animation.duration);
-    const index = Math.floor(clampedTime * framesPerSecond);
+    const index = Math.floor(clampedTime * FRAMES_PER_SECOND);
     const frame = this.getFrame(index);
     const next = this.getFrame(index + 1);
     if (this.isClipped) return false;
@@ -47,7 +47,7 @@ export class FrameCache {
   }
 
   private timeOf(index: number): number {
-    return Math.min(this.animation.duration, index / framesPerSecond);
+    return Math.min(this.animation.duration, index / FRAMES_PER_SECOND);
   }
 
   private getFrame(index: number): SkeletonGeometry {

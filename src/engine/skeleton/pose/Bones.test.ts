@@ -14,8 +14,8 @@ function computeBoneMatrices(json: object): Record<string, number[]> {
   );
 }
 
-const rotatedParent = { rotation: 90, scaleX: 2 };
-const mirroredParent = { scaleY: -1 };
+const ROTATED_PARENT = { rotation: 90, scaleX: 2 };
+const MIRRORED_PARENT = { scaleY: -1 };
 
 test.each([
   ['normal', [0, 2, -1, 0], [0, -1, -1, 0]],
@@ -27,13 +27,13 @@ test.each([
   'a bone that inherits "%s" gets the right axes from a rotated and from a mirrored parent',
   (transform, underTurned, underMirrored) => {
     const child = { name: 'child', parent: 'root', x: 10, transform };
-    expect(computeBoneMatrices({ bones: [{ name: 'root', ...rotatedParent }, child] }).child).toEqual([
+    expect(computeBoneMatrices({ bones: [{ name: 'root', ...ROTATED_PARENT }, child] }).child).toEqual([
       ...underTurned,
       0,
       20,
     ]);
     const rotatedChild = { ...child, rotation: 90 };
-    expect(computeBoneMatrices({ bones: [{ name: 'root', ...mirroredParent }, rotatedChild] }).child).toEqual([
+    expect(computeBoneMatrices({ bones: [{ name: 'root', ...MIRRORED_PARENT }, rotatedChild] }).child).toEqual([
       ...underMirrored,
       10,
       0,
@@ -46,7 +46,7 @@ test('shearing rotates the two axes of a bone independently', () => {
   expect(root).toEqual([0, 1, -0.5, 0.866, 0, 0]);
 });
 
-const arm = [
+const ARM = [
   { name: 'body', x: 5, scaleX: -1 },
   { name: 'upper', parent: 'body', length: 10 },
   { name: 'lower', parent: 'upper', x: 10, length: 10 },
@@ -56,7 +56,7 @@ const arm = [
 test('two bones bend to either side so that the tip reaches the target, also when mirrored', () => {
   const bendArm = (x: number, y: number, bendPositive: boolean) => {
     const ik = [{ name: 'ik', bones: ['upper', 'lower'], target: 'goal', bendPositive }];
-    const { lower, hand } = computeBoneMatrices({ bones: [...arm, { name: 'goal', x, y }], ik });
+    const { lower, hand } = computeBoneMatrices({ bones: [...ARM, { name: 'goal', x, y }], ik });
     return [...lower.slice(4), ...hand.slice(4)];
   };
   expect(bendArm(-5, 10, true)).toEqual([-5, 0, -5, 10]);

@@ -72,7 +72,7 @@ function bendBones(
 }
 
 /** For each number of a `Placement`: its offset among the values of a bone in the pose. */
-const placementOffsets = [ROTATION, X, Y, SCALE_X, SCALE_Y, SHEAR_Y];
+const PLACEMENT_OFFSETS = [ROTATION, X, Y, SCALE_X, SCALE_Y, SHEAR_Y];
 const currentPlacement: Placement = [0, 0, 0, 1, 1, 0];
 const targetPlacement: Placement = [0, 0, 0, 1, 1, 0];
 
@@ -81,28 +81,28 @@ function applyTransform(constraint: TransformConstraint, pose: Pose, bones: Bone
   const { values } = pose;
   const { matrices } = bones;
   let totalMix = 0;
-  for (let i = 0; i < placementOffsets.length; i++) totalMix += Math.abs(values[mixIndex + i]);
+  for (let i = 0; i < PLACEMENT_OFFSETS.length; i++) totalMix += Math.abs(values[mixIndex + i]);
   if (totalMix === 0) return;
   for (const bone of constraint.bones) {
     if (isLocal) {
-      for (let i = 0; i < placementOffsets.length; i++) {
-        currentPlacement[i] = values[bone.index * BONE_SIZE + placementOffsets[i]];
-        targetPlacement[i] = values[target.index * BONE_SIZE + placementOffsets[i]] + offsets[i];
+      for (let i = 0; i < PLACEMENT_OFFSETS.length; i++) {
+        currentPlacement[i] = values[bone.index * BONE_SIZE + PLACEMENT_OFFSETS[i]];
+        targetPlacement[i] = values[target.index * BONE_SIZE + PLACEMENT_OFFSETS[i]] + offsets[i];
       }
     } else {
       const t = target.index * MATRIX_SIZE;
       readPlacement(matrices, bone.index * MATRIX_SIZE, currentPlacement);
       readPlacement(matrices, t, targetPlacement);
-      for (let i = 0; i < placementOffsets.length; i++) targetPlacement[i] += offsets[i];
+      for (let i = 0; i < PLACEMENT_OFFSETS.length; i++) targetPlacement[i] += offsets[i];
       // Converts the position offset from the target's space to the skeleton's space.
       targetPlacement[1] += (matrices[t] - 1) * offsets[1] + matrices[t + 2] * offsets[2];
       targetPlacement[2] += matrices[t + 1] * offsets[1] + (matrices[t + 3] - 1) * offsets[2];
     }
-    for (let i = 0; i < placementOffsets.length; i++)
+    for (let i = 0; i < PLACEMENT_OFFSETS.length; i++)
       currentPlacement[i] = computeMixedValue(i, values[mixIndex + i], isRelative);
     if (isLocal) {
-      for (let i = 0; i < placementOffsets.length; i++)
-        values[bone.index * BONE_SIZE + placementOffsets[i]] = currentPlacement[i];
+      for (let i = 0; i < PLACEMENT_OFFSETS.length; i++)
+        values[bone.index * BONE_SIZE + PLACEMENT_OFFSETS[i]] = currentPlacement[i];
       bones.updateMatricesFrom(bone.index, pose);
     } else {
       bones.moveBone(bone, currentPlacement, pose);

@@ -6,9 +6,9 @@ export const LINEAR = -1;
 /** Marks a sudden change from a key to the next one. */
 export const STEPPED = -2;
 
-const segmentCount = 16;
+const SEGMENT_COUNT = 16;
 /** Number of array elements for one curve. */
-export const CURVE_SIZE = (segmentCount - 1) * 2;
+export const CURVE_SIZE = (SEGMENT_COUNT - 1) * 2;
 
 /**
  * Adds the inner points of a Bézier curve from (0, `from`) to (1, `to`). Straight lines between these points are much
@@ -26,8 +26,8 @@ export function addCurve(
   // Limits the control points so that time never runs backwards.
   const limitedX1 = Math.min(1, Math.max(0, x1));
   const limitedX2 = Math.min(1, Math.max(0, x2));
-  for (let i = 1; i < segmentCount; i++) {
-    const s = i / segmentCount;
+  for (let i = 1; i < SEGMENT_COUNT; i++) {
+    const s = i / SEGMENT_COUNT;
     const r = 1 - s;
     const a = 3 * r * r * s;
     const b = 3 * r * s * s;

@@ -11,7 +11,7 @@ import { readTimeline, readTimes, type TimelineTarget } from './readTimeline';
  * For each type of bone timeline: the offset of the first value that it changes, and the names of the fields that
  * contain the values in each key.
  */
-const boneTimelines: Record<string, [first: number, ...fields: string[]]> = {
+const BONE_TIMELINES: Record<string, [first: number, ...fields: string[]]> = {
   rotate: [ROTATION, 'value'],
   translate: [X, 'x', 'y'],
   translatex: [X, 'value'],
@@ -28,7 +28,7 @@ const boneTimelines: Record<string, [first: number, ...fields: string[]]> = {
  * For each type of colour timeline: the field that contains the colour in each key, and the number of colour channels
  * that it changes.
  */
-const colorTimelines: Record<string, [field: string, width: number]> = {
+const COLOR_TIMELINES: Record<string, [field: string, width: number]> = {
   color: ['color', 4],
   rgba: ['color', 4],
   rgb: ['color', 3],
@@ -78,8 +78,8 @@ export class AnimationReader {
     const bone = this.rigData.bones.get(fields.name) ?? fields.fail('is not the name of a bone');
     const { restValues } = this.rigData;
     for (const kind of fields.keys()) {
-      if (!Object.hasOwn(boneTimelines, kind)) continue;
-      const [firstOffset, ...names] = boneTimelines[kind];
+      if (!Object.hasOwn(BONE_TIMELINES, kind)) continue;
+      const [firstOffset, ...names] = BONE_TIMELINES[kind];
       const firstValueIndex = bone.index * BONE_SIZE + firstOffset;
       const width = names.length;
       const keys = fields.list(kind);
@@ -117,8 +117,8 @@ export class AnimationReader {
           valueCount: 1,
           read: (key) => [key.number('value', 0)],
         });
-      } else if (Object.hasOwn(colorTimelines, kind)) {
-        const [field, width] = colorTimelines[kind];
+      } else if (Object.hasOwn(COLOR_TIMELINES, kind)) {
+        const [field, width] = COLOR_TIMELINES[kind];
         this.addTimeline(keys, {
           firstIndex: slot.colorIndex,
           valueCount: width,

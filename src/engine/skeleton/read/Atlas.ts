@@ -46,7 +46,7 @@ export class Atlas {
         page = { name: line, width: 0, height: 0 };
         this.pages.push(page);
       } else if (colon < 0) {
-        region = { ...emptyRegion, page, pageIndex: this.pages.length - 1 };
+        region = { ...EMPTY_REGION, page, pageIndex: this.pages.length - 1 };
         this.regions.set(line, region);
       } else {
         const key = line.slice(0, colon);
@@ -67,7 +67,7 @@ export class Atlas {
     else if (key === 'offsets') {
       [region.offsetX, region.offsetY, region.wholeWidth, region.wholeHeight] = this.parseNumbers(key, value, 4);
     } else if (key === 'rotate') {
-      const degrees = rotations.get(value);
+      const degrees = ROTATIONS.get(value);
       if (degrees === undefined) this.fail(`has a region with the unknown rotation "${value}"`);
       region.degrees = degrees;
     }
@@ -96,7 +96,7 @@ export class Atlas {
   }
 }
 
-const emptyRegion = {
+const EMPTY_REGION = {
   x: 0,
   y: 0,
   width: 0,
@@ -108,7 +108,7 @@ const emptyRegion = {
   degrees: 0,
 } as const;
 
-const rotations = new Map<string, AtlasRegion['degrees']>([
+const ROTATIONS = new Map<string, AtlasRegion['degrees']>([
   ['false', 0],
   ['true', 90],
   ['0', 0],

@@ -62,8 +62,8 @@ function readBone(fields: Fields, { bones, restValues }: RigData): void {
   restValues.push(bone.x, bone.y, bone.rotation, bone.scaleX, bone.scaleY, bone.shearX, bone.shearY);
 }
 
-const blendModes = { normal: null, additive: 'add', multiply: 'multiply', screen: 'screen' } as const;
-const blendModeNames = Object.keys(blendModes) as (keyof typeof blendModes)[];
+const BLEND_MODES = { normal: null, additive: 'add', multiply: 'multiply', screen: 'screen' } as const;
+const BLEND_MODE_NAMES = Object.keys(BLEND_MODES) as (keyof typeof BLEND_MODES)[];
 
 function readSlot(fields: Fields, { bones, slots, restValues }: RigData): void {
   const name = fields.text('name');
@@ -74,7 +74,7 @@ function readSlot(fields: Fields, { bones, slots, restValues }: RigData): void {
     index: slots.size,
     bone: resolveReference(fields, 'bone', bones),
     attachment: fields.optionalText('attachment'),
-    blend: blendModes[readChoice(fields, 'blend', blendModeNames)],
+    blend: BLEND_MODES[readChoice(fields, 'blend', BLEND_MODE_NAMES)],
     colorIndex: restValues.length,
   });
   restValues.push(...color);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { atlasText, createSkeleton, roundAll } from '../fixture';
+import { ATLAS_TEXT, createSkeleton, roundAll } from '../fixture';
 import { Atlas, writePageUv } from './Atlas';
 
 /** Returns the pose of a skeleton at a time of the given animation. */
@@ -53,7 +53,7 @@ test('animates the colours, attachments and drawing order of slots', () => {
 });
 
 test('finds pictures on the atlas page, including rotated and trimmed ones', () => {
-  const { regions } = new Atlas('test', atlasText);
+  const { regions } = new Atlas('test', ATLAS_TEXT);
   const pagePosition = (name: string, u: number, v: number) => {
     const out = new Float32Array(2);
     writePageUv(regions.get(name)!, u, v, out, 0);
@@ -75,9 +75,9 @@ test('finds pictures on the atlas page, including rotated and trimmed ones', () 
   expect(newFormat.regions.get('box')).toMatchObject({ x: 1, y: 2, width: 3, height: 4, offsetX: 5, wholeHeight: 8 });
 });
 
-const slots = [{ name: 'slot', bone: 'root' }];
+const SLOTS = [{ name: 'slot', bone: 'root' }];
 const withAttachment = (attachment: object) => {
-  return { slots, skins: [{ name: 'default', attachments: { slot: { box: attachment } } }] };
+  return { slots: SLOTS, skins: [{ name: 'default', attachments: { slot: { box: attachment } } }] };
 };
 const withRotation = (rotate: unknown) => ({ animations: { run: { bones: { root: { rotate } } } } });
 

@@ -10,14 +10,14 @@ import {
   redDot,
   rewardList,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { priceButton } from '../../common/offer/offerElements';
 import { ui } from '../common/list/rowElements';
 
 const rewards = (name: string, caption: string, x: number): NodeSpec =>
   frame(name, 'panel/biscuit', { at: [x, -42], size: [320, 150] }, [
-    label(`${name}_caption`, caption, { at: [0, 52], style: { size: 23, color: textColors.stress } }),
+    label(`${name}_caption`, caption, { at: [0, 52], style: { size: 23, color: TEXT_COLORS.stress } }),
     rewardList(`${name}_list`, { at: [0, -16], cellScale: 0.8 }),
   ]);
 

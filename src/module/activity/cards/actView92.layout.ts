@@ -9,7 +9,7 @@ import {
   rewardList,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { priceButton } from '../../common/offer/offerElements';
 import { cardTable, privilegeList, ui } from './cardElements';
@@ -30,7 +30,7 @@ export default layout(
         label('_part2_2Lb', '立即获得', {
           at: [-290, 0],
           align: 'left',
-          style: { size: 27, color: textColors.stress },
+          style: { size: 27, color: TEXT_COLORS.stress },
         }),
         node('_part2_1', {}, [
           rewardList('at_once_list', { at: [296, 0], anchor: [1, 0.5], cellScale: 0.82, room: 460 }),
@@ -38,18 +38,18 @@ export default layout(
         node('_part2_1_1', {}, [
           row('days', { at: [150, 0], gap: 8 }, [
             label('days_caption', '剩余天数：', { style: { size: 27 } }),
-            label('_reday', '', { style: { size: 36, color: textColors.warning } }),
+            label('_reday', '', { style: { size: 36, color: TEXT_COLORS.warning } }),
           ]),
         ]),
         node('_part2_1_2', {}, [
-          label('bought', '已购买', { at: [150, 0], style: { size: 32, color: textColors.warning } }),
+          label('bought', '已购买', { at: [150, 0], style: { size: 32, color: TEXT_COLORS.warning } }),
         ]),
       ]),
       frame('daily', 'panel/biscuit', { at: [0, -196], size: [SECTION_WIDTH, 116] }, [
         label('daily_caption', '每日奖励', {
           at: [-290, 0],
           align: 'left',
-          style: { size: 27, color: textColors.stress },
+          style: { size: 27, color: TEXT_COLORS.stress },
         }),
         rewardList('daily_list', { at: [296, 0], anchor: [1, 0.5], cellScale: 0.82, room: 460 }),
         hidden(sprite('daily_lock', ui('lock'), { at: [-140, 0] })),

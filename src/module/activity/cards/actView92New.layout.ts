@@ -11,7 +11,7 @@ import {
   rewardList,
   richText,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { priceButton } from '../../common/offer/offerElements';
 import { cardTable, ui } from './cardElements';
@@ -23,7 +23,7 @@ const CARD_GAP = 16;
 const privilegeText = (name: string, y: number): NodeSpec =>
   node(`${name}_gp`, { at: [0, y], size: [200, 62] }, [
     richText(`${name}_lb`, 210, {
-      style: { fontSize: 20, lineHeight: 31, color: textColors.soft, horizontalAlign: 'center' },
+      style: { fontSize: 20, lineHeight: 31, color: TEXT_COLORS.soft, horizontalAlign: 'center' },
     }),
   ]);
 
@@ -53,11 +53,15 @@ const card = bindComponent(
       ]),
       privilegeText('desc_01', -18),
       privilegeText('desc_02', -78),
-      label('reward_tip_lb', '', { at: [0, -123], style: { size: 21, color: textColors.stress } }),
+      label('reward_tip_lb', '', { at: [0, -123], style: { size: 21, color: TEXT_COLORS.stress } }),
       rewardList('reward_list', { at: [0, -175], gap: 8, cellScale: 0.66 }),
       hidden(
         frame('resource_bg', 'pill/faint', { at: [0, -232], size: [200, 32] }, [
-          label('resource_tip', '每日', { at: [-88, 0], align: 'left', style: { size: 20, color: textColors.stress } }),
+          label('resource_tip', '每日', {
+            at: [-88, 0],
+            align: 'left',
+            style: { size: 20, color: TEXT_COLORS.stress },
+          }),
           list('resource_list', { at: [92, 0], anchor: [1, 0.5], item: dailyItem }),
         ]),
       ),
@@ -96,7 +100,7 @@ export default layout(
       label('free_tip', '每日可领：', {
         at: [-232, -16],
         align: 'left',
-        style: { size: 24, color: textColors.stress },
+        style: { size: 24, color: TEXT_COLORS.stress },
       }),
       rewardList('free_reward_list', { at: [-66, 4], anchor: [0, 0.5], gap: 10, cellScale: 0.76, room: 200 }),
       priceButton('free_get_btn', '领取', { at: [234, 4], size: [186, 82], skin: 'blue' }),

@@ -12,7 +12,7 @@ import {
   scaledWithHeight,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
 export const ui = (name: string): string => `activity/ui/92/${name}`;
@@ -88,7 +88,7 @@ export const privilegeList = (name: string, width: number, at: [number, number],
         label('lb_amount', '', {
           at: [width / 2 - 16, 0],
           align: 'right',
-          style: { size: 29, color: textColors.warning },
+          style: { size: 29, color: TEXT_COLORS.warning },
         }),
       ]),
       'PrivilegeLine',

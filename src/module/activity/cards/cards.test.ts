@@ -23,7 +23,7 @@ beforeEach(() => {
 const config = (days: number): CardConfig => [getGiftProductId(30), days, 3600, 70, 0, 0];
 
 const { YELLOW, BLUE, GRAY } = BTN_COLOR;
-const boughtToday = { buyDt: PURCHASE_TIME, giftDt: 0 };
+const BOUGHT_TODAY = { buyDt: PURCHASE_TIME, giftDt: 0 };
 
 type CardCase = [
   what: string,
@@ -40,11 +40,11 @@ test.each<CardCase>([
   ['free', Code.WholeLifeCard1092, 0, PURCHASE_TIME, {}, '领取', BLUE],
   ['bought', Code.WholeLifeCard, 0, PURCHASE_TIME, { isBuy: true }, '领取', BLUE],
   ['taken', Code.WholeLifeCard, 0, PURCHASE_TIME, { isBuy: true, isGift: true }, '已领取', GRAY],
-  ['on the day of the purchase', Code.MonthCard1009, 7, PURCHASE_TIME, boughtToday, '领取', BLUE, 7],
-  ['on the next morning', Code.MonthCard1009, 7, NEXT_MORNING, boughtToday, '领取', BLUE, 6],
-  ['on its last day', Code.MonthCard1009, 7, NEXT_MORNING + 5 * DAY, boughtToday, '领取', BLUE, 1],
-  ['over', Code.MonthCard1009, 7, NEXT_MORNING + 6 * DAY, boughtToday, '30元', YELLOW, 0],
-  ['taken today', Code.MonthCard, 30, PURCHASE_TIME, { ...boughtToday, giftDt: 1 }, '已领取', GRAY, 30],
+  ['on the day of the purchase', Code.MonthCard1009, 7, PURCHASE_TIME, BOUGHT_TODAY, '领取', BLUE, 7],
+  ['on the next morning', Code.MonthCard1009, 7, NEXT_MORNING, BOUGHT_TODAY, '领取', BLUE, 6],
+  ['on its last day', Code.MonthCard1009, 7, NEXT_MORNING + 5 * DAY, BOUGHT_TODAY, '领取', BLUE, 1],
+  ['over', Code.MonthCard1009, 7, NEXT_MORNING + 6 * DAY, BOUGHT_TODAY, '30元', YELLOW, 0],
+  ['taken today', Code.MonthCard, 30, PURCHASE_TIME, { ...BOUGHT_TODAY, giftDt: 1 }, '已领取', GRAY, 30],
 ])('shows the right button and remaining days for a card: %s', (_, code, days, at, data, label, color, daysLeft) => {
   now = at;
   runActivity(code, { data: data as never, config: config(days) as never });

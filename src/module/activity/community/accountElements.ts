@@ -1,4 +1,4 @@
-import { label, node, pinned, sprite, textColors } from '#component/kit';
+import { label, node, pinned, sprite, TEXT_COLORS } from '#component/kit';
 import { goButton, heading, numberedTexts, rewardsRow, ui, welfarePage } from './communityElements';
 
 interface AccountPageOptions {
@@ -22,7 +22,11 @@ export const accountLayout = ({ skin, title, benefits, instructions, codePicture
       rewardsRow(47),
       pinned(
         node('way', { size: [580, 200] }, [
-          label('lb_way', '关注方式', { at: [-280, 76], align: 'left', style: { size: 30, color: textColors.stress } }),
+          label('lb_way', '关注方式', {
+            at: [-280, 76],
+            align: 'left',
+            style: { size: 30, color: TEXT_COLORS.stress },
+          }),
           label('lb_steps', instructions, {
             at: [-280, -22],
             align: 'left',

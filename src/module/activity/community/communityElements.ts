@@ -3,7 +3,7 @@ import {
   commonButton,
   component,
   componentRef,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   iconButton,
@@ -21,8 +21,8 @@ import {
   screen,
   scrollerList,
   sprite,
+  TEXT_COLORS,
   tabBar,
-  textColors,
   title,
   verticalTextTab,
 } from '#component/kit';
@@ -53,7 +53,7 @@ export const welfareWindow = (
   layout(
     skin,
     screen([
-      pinned(sprite('ground', ui(background), { size: [720, 1280] }), fillParent),
+      pinned(sprite('ground', ui(background), { size: [720, 1280] }), FILL_PARENT),
       pinned(
         node('scene_place', { size: [720, MIN_SCENE_HEIGHT], anchor: [0.5, 0] }, [
           scaledWithHeight(node('scene', {}, scene), MIN_SCENE_HEIGHT, 1.1),
@@ -71,7 +71,7 @@ export const welfareWindow = (
         { top: '40.8%', right: 6 },
       ),
       ...extraElements,
-      pinned(node('viewStack', { size: [720, 1280], components: [component('ViewStackComponent')] }), fillParent),
+      pinned(node('viewStack', { size: [720, 1280], components: [component('ViewStackComponent')] }), FILL_PARENT),
       pinned(title(name, [0, 0]), { top: 100 }),
       pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 16 }),
     ]),
@@ -93,7 +93,7 @@ export const goButton = (caption: string, name = 'btn_go'): NodeSpec =>
 const percentBelowTop = (percent: number) => ({ top: `${percent}%` }) as const;
 
 export const heading = (text: string, percent: number): NodeSpec =>
-  pinned(label(`heading_${text}`, text, { style: { size: 30, color: textColors.stress } }), percentBelowTop(percent));
+  pinned(label(`heading_${text}`, text, { style: { size: 30, color: TEXT_COLORS.stress } }), percentBelowTop(percent));
 
 /**
  * Numbered texts. The first is `percent` percent below the top of the sheet, and each further one is `step` percent

@@ -1,4 +1,4 @@
-import { commonButton, frame, greyable, label, node, pinned, scrollerList, sprite, textColors } from '#component/kit';
+import { commonButton, frame, greyable, label, node, pinned, scrollerList, sprite, TEXT_COLORS } from '#component/kit';
 import { SOCK_DISTANCE_X, SOCK_DISTANCE_Y, sockDay, ui } from '../signIn/sockDay';
 import { GO_BUTTON_OPTIONS, heading, welfarePage } from './communityElements';
 
@@ -28,7 +28,7 @@ export default welfarePage(
     pinned(washingLine, { top: '22%' }),
     pinned(
       frame('count', 'pill/cocoa', { size: [240, 48] }, [
-        label('lb_signCount', '', { style: { size: 26, color: textColors.lightSoft } }),
+        label('lb_signCount', '', { style: { size: 26, color: TEXT_COLORS.lightSoft } }),
       ]),
       { bottom: '5%', left: 70 },
     ),

@@ -1,4 +1,4 @@
-import { component, frame, label, pinned, sprite, textColors, withComponents } from '#component/kit';
+import { component, frame, label, pinned, sprite, TEXT_COLORS, withComponents } from '#component/kit';
 import { ui, welfareWindow } from './communityElements';
 
 const breathingSprite = (name: string, at: [number, number], scale: number, seconds: number) =>
@@ -21,7 +21,7 @@ export default welfareWindow(
   [
     pinned(
       frame('desc', 'pill/cocoa', { size: [330, 50] }, [
-        label('lb_desc', '', { style: { size: 25, color: textColors.number } }),
+        label('lb_desc', '', { style: { size: 25, color: TEXT_COLORS.number } }),
       ]),
       { top: '38%', left: 163 },
     ),

@@ -1,4 +1,4 @@
-import { commonButton, frame, greyable, label, pinned, sprite, textColors } from '#component/kit';
+import { commonButton, frame, greyable, label, pinned, sprite, TEXT_COLORS } from '#component/kit';
 import { GO_BUTTON_OPTIONS, heading, ui, welfarePage } from './communityElements';
 
 export default welfarePage(
@@ -9,7 +9,7 @@ export default welfarePage(
     pinned(label('lb_hint', '预约后，开播时游戏里会提醒你', { style: { size: 25 } }), { top: '88%' }),
     pinned(
       frame('time', 'pill/cocoa', { size: [400, 54] }, [
-        label('lb_time', '', { style: { size: 28, color: textColors.number } }),
+        label('lb_time', '', { style: { size: 28, color: TEXT_COLORS.number } }),
       ]),
       { top: '77%' },
     ),

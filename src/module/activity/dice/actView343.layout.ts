@@ -21,7 +21,7 @@ import {
   redDot,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { BOARD_STONES, toBoardPosition } from '#rules/activities/dice';
@@ -93,7 +93,7 @@ const board = node('start_point', { size: [10, 10] }, [
   sprite('plate', ui('plate')),
   label('lb_start', '起点', {
     at: [0, 1],
-    style: { ...outlinedText(24), color: textColors.number, outlineColor: 0x6e1710 },
+    style: { ...outlinedText(24), color: TEXT_COLORS.number, outlineColor: 0x6e1710 },
   }),
   sprite('napper', ui('napper'), { at: [2, 460] }),
   pond,
@@ -119,14 +119,14 @@ const dicePanel = frame('counter', 'panel/leather', { size: [760, 236] }, [
   withComponents(
     frame('has_num_node', 'pill/cocoa', { at: [-250, 112], size: [172, 46] }, [
       sprite('dice_icon', 'shuzhi/common_icon_touzi', { at: [-70, 2], size: [62, 62] }),
-      label('has_num_lb', '0', { at: [14, 0], style: { size: 28, color: textColors.number } }),
+      label('has_num_lb', '0', { at: [14, 0], style: { size: 28, color: TEXT_COLORS.number } }),
     ]),
     component('GameButton'),
   ),
   commonButton('use_one_btn', '投1掷', { at: [-211, 28], size: [250, 100], skin: 'blue' }),
   commonButton('use_ten_btn', '投10掷', { at: [134, 28], size: [404, 100] }),
   redDot('roll_dot', { at: [328, 72] }),
-  checkBox('toggle_skip', '跳过动画', { at: [0, -52], style: { size: 25, color: textColors.lightSoft } }),
+  checkBox('toggle_skip', '跳过动画', { at: [0, -52], style: { size: 25, color: TEXT_COLORS.lightSoft } }),
 ]);
 
 export default layout(

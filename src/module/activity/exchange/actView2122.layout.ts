@@ -8,7 +8,7 @@ import {
   row,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 import { countRow, remainingTimeRow } from '../common/list/rowElements';
@@ -24,7 +24,7 @@ const swapRow = renderedBy(
     ]),
     sprite('arrow', 'activity/ui/122/arrow', { at: [-154, 10] }),
     itemCell('base_item_reward', { at: [-56, 4], props: { touchEnable: true } }),
-    label('lb_left', '', { at: [190, 40], style: { size: 23, color: textColors.stress } }),
+    label('lb_left', '', { at: [190, 40], style: { size: 23, color: TEXT_COLORS.stress } }),
     commonButton('btn_ope', '兑换', { at: [190, -18], size: [200, 78] }),
   ]),
   'ActView2122ItemCom',
@@ -35,7 +35,7 @@ export default layout(
   'activity/prefabs/views/ActView2122',
   window({ title: '兑换', titleName: 'lb_title', size: [696, 860] }, [
     remainingTimeRow([0, 346]),
-    countRow(textColors.stress),
+    countRow(TEXT_COLORS.stress),
     scrollerList('list', {
       at: [0, -39],
       size: [644, 690],

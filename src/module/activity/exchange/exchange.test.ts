@@ -5,7 +5,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { DAY } from '#define/Time';
-import { designWidth } from '#engine/frame/designSize';
+import { DESIGN_WIDTH } from '#engine/frame/designSize';
 import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -59,7 +59,7 @@ test('large amounts of currencies fit on the board of the stall', async () => {
   ActivityModule.Ins.openViewByCode(Code.ExchangeShop1122);
   await game.waitUntilIdle();
   expect(currenciesOf(swapsOf(Code.ExchangeShop1122)).length).toBe(3);
-  expect(game.find('board').worldRect().width).toBeLessThan(designWidth);
+  expect(game.find('board').worldRect().width).toBeLessThan(DESIGN_WIDTH);
   game.end();
 });
 

@@ -14,19 +14,19 @@ import {
   row,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
 const [CARD_WIDTH, CARD_HEIGHT] = [222, 300];
 
-const boardLabel = (name: string, text = '', color: number = textColors.lightSoft): NodeSpec =>
+const boardLabel = (name: string, text = '', color: number = TEXT_COLORS.lightSoft): NodeSpec =>
   label(name, text, { style: { size: 24, color } });
 
 const currencyItem = bindComponent(
   row('coin', { gap: 6 }, [
     sprite('spriteIcon', '', { size: [38, 38] }),
-    richText('labelNum', 0, { style: { fontSize: 25, color: textColors.number } }),
+    richText('labelNum', 0, { style: { fontSize: 25, color: TEXT_COLORS.number } }),
   ]),
   'ResourseBarItemComponent',
   { spriteIcon: 'GameSprite', labelNum: 'RichText' },
@@ -43,7 +43,7 @@ const offerCard = bindComponent(
     label('lab_name', '', { at: [0, 122], size: [CARD_WIDTH - 24, 34], style: { size: 24 } }),
     // `frame` is undefined because `ActView122Item` colours the frame instead of the cell.
     itemCell('baseItemNode', { at: [0, 46], width: 98, props: { touchEnable: true, frame: undefined } }),
-    label('limitLb', '', { at: [0, -27], style: { size: 21, color: textColors.stress } }),
+    label('limitLb', '', { at: [0, -27], style: { size: 21, color: TEXT_COLORS.stress } }),
     costButton('node_purchase', '兑换', { at: [0, -94], size: [190, 94] }),
   ]),
   'ActView122Item',

@@ -3,7 +3,7 @@ import {
   characterModel,
   component,
   cornerTitle,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   iconButton,
@@ -17,7 +17,7 @@ import {
   scaledWithHeight,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
@@ -48,7 +48,7 @@ const bossScene = node('attic', {}, [
   }),
   hidden(
     frame('killFlag', 'pill/red', { at: [60, 300], size: [210, 66], angle: 12 }, [
-      label('lb_kill', '已击败', { at: [0, 2], style: { size: 36, color: textColors.light, outline: 4 } }),
+      label('lb_kill', '已击败', { at: [0, 2], style: { size: 36, color: TEXT_COLORS.light, outline: 4 } }),
     ]),
   ),
   withSway(sprite('spine_bg_1', ui('beam'), { at: [-98, 92], anchor: [0.024, 0.053] }), { angle: 2, seconds: 0.7 }),
@@ -66,13 +66,13 @@ const lantern = (i: number): NodeSpec =>
 
 const pill = (name: string, children: NodeSpec[], anchor: [number, number]): NodeSpec =>
   row(name, { background: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 6, anchor }, children);
-const smallText = { size: 23, color: textColors.light };
-const numberText = { size: 23, color: textColors.number };
+const SMALL_TEXT = { size: 23, color: TEXT_COLORS.light };
+const NUMBER_TEXT = { size: 23, color: TEXT_COLORS.number };
 
 const fightPower = withComponents(
   pill(
     'btn_gp',
-    [sprite('img_gp', 'attr/attack', { size: [34, 34] }), label('lb_gp', '', { style: numberText })],
+    [sprite('img_gp', 'attr/attack', { size: [34, 34] }), label('lb_gp', '', { style: NUMBER_TEXT })],
     [1, 0.5],
   ),
   component('GameButton'),
@@ -84,13 +84,13 @@ const bossPanel = frame('bounty', 'window/navy', { size: [740, PANEL_HEIGHT + 60
       at: [-168, 2],
       align: 'left',
       size: [220, 44],
-      style: { size: 30, color: textColors.light, outline: 4, outlineColor: 0x6e1710 },
+      style: { size: 30, color: TEXT_COLORS.light, outline: 4, outlineColor: 0x6e1710 },
     }),
     label('lb_boss_level', '', {
       at: [170, 2],
       align: 'right',
       size: [110, 44],
-      style: { size: 29, color: textColors.number, outline: 4, outlineColor: 0x6e1710 },
+      style: { size: 29, color: TEXT_COLORS.number, outline: 4, outlineColor: 0x6e1710 },
     }),
   ]),
   rewardList('rewardList', { at: [0, 92], gap: 16 }),
@@ -107,7 +107,7 @@ export default layout(
         pinned(scaledWithHeight(bossScene, SCENE_HEIGHT, 1.05), { bottom: 0 }),
       ]),
       {
-        ...fillParent,
+        ...FILL_PARENT,
         bottom: PANEL_HEIGHT,
       },
     ),
@@ -128,7 +128,7 @@ export default layout(
     pinned(
       pill(
         'time',
-        [label('lb_time', '', { style: numberText }), label('lb_end', '后结束', { style: smallText })],
+        [label('lb_time', '', { style: NUMBER_TEXT }), label('lb_end', '后结束', { style: SMALL_TEXT })],
         [0, 0.5],
       ),
       { top: 152, left: 14 },
@@ -136,7 +136,7 @@ export default layout(
     pinned(
       pill(
         'layers',
-        [label('lb_floor', '当前层数', { style: smallText }), label('lb_layers', '', { style: numberText })],
+        [label('lb_floor', '当前层数', { style: SMALL_TEXT }), label('lb_layers', '', { style: NUMBER_TEXT })],
         [1, 0.5],
       ),
       { top: 152, right: 14 },

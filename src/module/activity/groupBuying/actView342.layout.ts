@@ -14,7 +14,7 @@ import {
   scrollerList,
   sprite,
   stageBar,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { priceButton } from '../../common/offer/offerElements';
 import { buyerHead } from './buyerHead';
@@ -33,7 +33,7 @@ const giftRow = renderedBy(
       rewardList('rewardList', { gap: 6, cellScale: 0.78, room: 186 }),
       node('words', {}, [
         label('giftTitle', '', { at: [0, 21], align: 'left', size: [220, 36], style: { size: 26 } }),
-        label('limitTxt', '', { at: [0, -21], align: 'left', style: { size: 23, color: textColors.stress } }),
+        label('limitTxt', '', { at: [0, -21], align: 'left', style: { size: 23, color: TEXT_COLORS.stress } }),
       ]),
     ]),
     priceButton('buyBtn', '购买', { at: [256, 3], size: [154, 78] }),
@@ -45,10 +45,10 @@ const nextGift = bindComponent(
   frame('nextGift', 'panel/leather', { size: [692, 106] }, [
     row('next_goods', { at: [-330, 0], anchor: [0, 0.5], gap: 16 }, [
       rewardList('nextRewardList', { gap: 6, cellScale: 0.72, room: 170 }),
-      label('openTip', '', { align: 'left', size: [286, 80], style: { size: 23, color: textColors.lightSoft } }),
+      label('openTip', '', { align: 'left', size: [286, 80], style: { size: 23, color: TEXT_COLORS.lightSoft } }),
     ]),
-    label('price_caption', '劲爆价', { at: [272, 22], style: { size: 23, color: textColors.lightSoft } }),
-    label('price', '', { at: [272, -16], style: { size: 34, color: textColors.number } }),
+    label('price_caption', '劲爆价', { at: [272, 22], style: { size: 23, color: TEXT_COLORS.lightSoft } }),
+    label('price', '', { at: [272, -16], style: { size: 34, color: TEXT_COLORS.number } }),
   ]),
   'ActView342NextGiftComponent',
   { price: 'Label', nextRewardList: 'ListView', openTip: 'Label' },
@@ -79,19 +79,19 @@ const groupGift = frame('groupGift', 'panel/card', { size: [692, 296] }, [
   ]),
   row('buyers', { at: [-326, -66], anchor: [0, 0.5], gap: 10 }, [
     list('playerHeadList', { gap: -8, item: buyerHead }),
-    label('groupGiftBuyTips', '', { style: { size: 24, color: textColors.stress } }),
+    label('groupGiftBuyTips', '', { style: { size: 24, color: TEXT_COLORS.stress } }),
   ]),
   row('price_line', { at: [236, 44], gap: 6 }, [
     label('price_caption2', '拼团价', { style: { size: 23 } }),
     sprite('groupGiftCostIcon', '', { size: [40, 40] }),
-    label('groupGiftPrice', '', { style: { size: 30, color: textColors.warning } }),
+    label('groupGiftPrice', '', { style: { size: 30, color: TEXT_COLORS.warning } }),
   ]),
   commonButton('groupGiftBuyBtn', '购买', { at: [236, -16], size: [190, 78] }),
-  label('giftLimit', '', { at: [236, -76], style: { size: 21, color: textColors.soft } }),
+  label('giftLimit', '', { at: [236, -76], style: { size: 21, color: TEXT_COLORS.soft } }),
   label('back_tip', '*活动结束将邮件返还超出最终定价的钻石', {
     at: [-326, -114],
     align: 'left',
-    style: { size: 21, color: textColors.soft },
+    style: { size: 21, color: TEXT_COLORS.soft },
   }),
 ]);
 

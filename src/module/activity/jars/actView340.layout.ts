@@ -17,8 +17,8 @@ import {
   row,
   screen,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -68,7 +68,7 @@ const nextFloorButton = hidden(
     withComponents(
       node('btn_next', { size: [120, 130] }, [
         sprite('hatch', ui('hatch')),
-        label('lb_enter', '点击进入', { at: [0, 50], style: { ...outlinedText(21), color: textColors.number } }),
+        label('lb_enter', '点击进入', { at: [0, 50], style: { ...outlinedText(21), color: TEXT_COLORS.number } }),
         label('lb_next', '下一层', { at: [0, -44], style: outlinedText(23) }),
       ]),
       component('GameButton'),
@@ -90,7 +90,7 @@ const treasureButton = withComponents(
     itemCell('big_item', { at: [0, -22], width: 92, props: { touchEnable: false } }),
     sprite('dome', ui('dome'), { at: [0, 0] }),
     frame('treasure_plate', 'pill/red', { at: [0, -92], size: [212, 46] }, [
-      label('lb_treasure', '本层终极宝物', { at: [0, 2], style: { ...outlinedText(25), color: textColors.number } }),
+      label('lb_treasure', '本层终极宝物', { at: [0, 2], style: { ...outlinedText(25), color: TEXT_COLORS.number } }),
     ]),
   ]),
   component('GameButton'),
@@ -102,14 +102,17 @@ const header = node('above', { size: [720, 230] }, [
   sprite('watchman', ui('watchman'), { at: [200, -2] }),
   hidden(
     frame('sp_group', 'bubble/body', { at: [66, 72], size: [130, 74] }, [
-      label('lb_sp', '特殊奖励', { at: [0, 14], style: { size: 22, color: textColors.warning } }),
-      label('lb_sp_there', '出现', { at: [0, -14], style: { size: 22, color: textColors.warning } }),
+      label('lb_sp', '特殊奖励', { at: [0, 14], style: { size: 22, color: TEXT_COLORS.warning } }),
+      label('lb_sp_there', '出现', { at: [0, -14], style: { size: 22, color: TEXT_COLORS.warning } }),
     ]),
   ),
 ]);
 
 const controls = node('interface', { size: [720, 210] }, [
-  label('lb_hint', '点击罐子寻觅宝物', { at: [0, 76], style: { size: 27, color: textColors.lightSoft, outline: 3.4 } }),
+  label('lb_hint', '点击罐子寻觅宝物', {
+    at: [0, 76],
+    style: { size: 27, color: TEXT_COLORS.lightSoft, outline: 3.4 },
+  }),
   button('btn_reward', '奖励', { at: [-256, -12], size: [160, 104], skin: 'blue' }),
   commonButton('btn_one_tap', '一键探索', { at: [0, -12], size: [316, 104] }),
   redDot('tap_dot', { at: [150, 34] }),
@@ -119,7 +122,7 @@ const controls = node('interface', { size: [720, 210] }, [
 const ownedHammers = withComponents(
   frame('costNode', 'pill/cocoa', { size: [156, 48] }, [
     sprite('cost_icon', 'shuzhi/mallet', { at: [-66, 4], size: [66, 66] }),
-    label('lb_cost', '0', { at: [12, 0], style: { size: 27, color: textColors.number } }),
+    label('lb_cost', '0', { at: [12, 0], style: { size: 27, color: TEXT_COLORS.number } }),
   ]),
   component('GameButton'),
 );
@@ -128,7 +131,7 @@ const pauseLayer = hidden({
   ...tapLayer('pauseNode'),
   children: [
     frame('pause_plate', 'pill/cocoa', { at: [0, -558], size: [520, 60] }, [
-      label('lb_pause', '点击任意位置暂停一键探索...', { style: { size: 27, color: textColors.lightSoft } }),
+      label('lb_pause', '点击任意位置暂停一键探索...', { style: { size: 27, color: TEXT_COLORS.lightSoft } }),
     ]),
   ],
 });
@@ -150,7 +153,7 @@ export default layout(
     ),
     pinned(
       row('time', { background: 'pill/dark', size: [0, 42], padding: [12, 0], align: 'none' }, [
-        label('lb_time_name', '活动倒计时：', { style: { size: 20, color: textColors.lightSoft } }),
+        label('lb_time_name', '活动倒计时：', { style: { size: 20, color: TEXT_COLORS.lightSoft } }),
         label('lb_time', '', { style: { size: 20, color: 0xc9f78a } }),
       ]),
       { top: 102, right: 10 },

@@ -13,8 +13,8 @@ import {
   plainTab,
   scrollerList,
   sprite,
+  TEXT_COLORS,
   tabBar,
-  textColors,
   window,
   withComponents,
 } from '#component/kit';
@@ -27,7 +27,7 @@ const treasureOption = withComponents(
     hidden(sprite('img_chose', 'item_frame/chosen', { at: [0, 16], scale: 104 / 112 })),
     hidden(sprite('img_gone', 'toggle/check_on', { at: [34, 46] })),
     label('lb_left', '', { at: [20, -61], align: 'right', style: { size: 22 } }),
-    label('lb_max', '', { at: [20, -61], align: 'left', style: { size: 22, color: textColors.soft } }),
+    label('lb_max', '', { at: [20, -61], align: 'left', style: { size: 22, color: TEXT_COLORS.soft } }),
   ]),
   component('ActView340ChoseItemCom'),
 );
@@ -42,7 +42,7 @@ const selectedTreasure = node('hideout', { at: [0, 190] }, [
   ]),
   node('pumpkin', { at: [0, -142], anchor: [0.5, 0] }, [sprite('pumpkin_front', ui('hideout'), { at: [0, 88] })]),
   iconButton('btn_detail', 'btn/help', { at: [258, 96], scale: 0.8 }),
-  label('lb_layer', '', { at: [0, 140], style: { size: 25, color: textColors.lightSoft, outline: 3.2 } }),
+  label('lb_layer', '', { at: [0, 140], style: { size: 25, color: TEXT_COLORS.lightSoft, outline: 3.2 } }),
 ]);
 
 export default layout(

@@ -5,7 +5,7 @@ import {
   layout,
   node,
   scrollerList,
-  textColors,
+  TEXT_COLORS,
   window,
   withComponents,
 } from '#component/kit';
@@ -14,7 +14,7 @@ const treasureCell = withComponents(
   node('trophy', { size: [186, 190] }, [
     itemCell('base_item', { at: [0, 30], width: 108 }),
     label('lb_name', '', { at: [0, -44], size: [176, 32], style: { size: 22 } }),
-    label('lb_count', '', { at: [0, -74], style: { size: 24, color: textColors.stress } }),
+    label('lb_count', '', { at: [0, -74], style: { size: 24, color: TEXT_COLORS.stress } }),
   ]),
   component('ActView340RewardPanelComponent'),
 );

@@ -6,7 +6,7 @@ import {
   componentRef,
   cornerTitle,
   effect,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   iconButton,
@@ -23,8 +23,8 @@ import {
   row,
   screen,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   title,
   withComponents,
 } from '#component/kit';
@@ -34,7 +34,7 @@ import { liveRoom, ui, withPorters } from './liveRoomElements';
 const hiddenGlow = (name: string): NodeSpec =>
   hidden(effect(name, 'ui_wupinkuang', { scale: 1.1 }, { defaultAnimation: 'ui_wupinkuang' }));
 
-const discountTextStyle = { size: 25, color: textColors.number, outline: 2.8, outlineColor: 0x6e1710 };
+const DISCOUNT_TEXT_STYLE = { size: 25, color: TEXT_COLORS.number, outline: 2.8, outlineColor: 0x6e1710 };
 
 /** Size of the goods in the middle, in pixels. The others are scaled down. */
 const GOODS_SIZE = 126;
@@ -47,7 +47,7 @@ const goodsCell = bindComponent(
     hidden(sprite('img_get', ui('sold_out'), { at: [0, 4] })),
     node('price_tag', { at: [40, 46], angle: -8 }, [
       hidden(
-        frame('bg_discount', ui('tag'), { size: [68, 40] }, [label('discount', '', { style: discountTextStyle })]),
+        frame('bg_discount', ui('tag'), { size: [68, 40] }, [label('discount', '', { style: DISCOUNT_TEXT_STYLE })]),
       ),
     ]),
   ]),
@@ -62,7 +62,7 @@ const goodsCell = bindComponent(
   },
 );
 
-const captionStyle = { size: 22, color: textColors.number, outline: 3.2 };
+const CAPTION_STYLE = { size: 22, color: TEXT_COLORS.number, outline: 3.2 };
 
 const goodsList = goodsStrip('goods_strip', {
   at: [0, 166],
@@ -76,7 +76,7 @@ const goodsList = goodsStrip('goods_strip', {
     ]),
     node('tomorrow', { at: [-20, 4] }, [
       sprite('tomorrow_picture', ui('tomorrow')),
-      label('lb_tomorrow', '零点上新', { at: [0, -64], style: captionStyle }),
+      label('lb_tomorrow', '零点上新', { at: [0, -64], style: CAPTION_STYLE }),
     ]),
   ],
 });
@@ -105,24 +105,24 @@ const shopPanel = bindComponent(
     frame('lane', ui('lane'), { at: [0, 166], size: [680, 164] }),
     withPorters(goodsList),
     frame('explaining', 'pill/red', { at: [0, 246], size: [104, 40] }, [
-      label('lb_explaining', '讲解中', { at: [0, 1], style: discountTextStyle }),
+      label('lb_explaining', '讲解中', { at: [0, 1], style: DISCOUNT_TEXT_STYLE }),
     ]),
     row('name_line', { at: [-316, 40], anchor: [0, 0.5], gap: 22 }, [
       label('lb_item_name', '', { style: { size: 36 } }),
-      label('lb_item_limit', '', { style: { size: 23, color: textColors.warning } }),
+      label('lb_item_limit', '', { style: { size: 23, color: TEXT_COLORS.warning } }),
     ]),
     row('price', { at: [316, 40], anchor: [1, 0.5], gap: 4 }, [
-      label('lb_special', '特惠价：', { style: { size: 27, color: textColors.soft } }),
+      label('lb_special', '特惠价：', { style: { size: 27, color: TEXT_COLORS.soft } }),
       sprite('icon_price', '', { size: [48, 48] }),
-      label('lb_price', '', { style: { size: 40, color: textColors.warning } }),
+      label('lb_price', '', { style: { size: 40, color: TEXT_COLORS.warning } }),
     ]),
     label('lb_genuine', '【官方正品保证】', {
       at: [-322, -6],
       align: 'left',
-      style: { size: 22, color: textColors.stress },
+      style: { size: 22, color: TEXT_COLORS.stress },
     }),
     node('usual', { at: [284, -6] }, [
-      label('lb_usual', '', { style: { size: 26, color: textColors.soft } }),
+      label('lb_usual', '', { style: { size: 26, color: TEXT_COLORS.soft } }),
       frame('usual_line', 'battle/ui/line', { size: [64, 5], color: 0xd44c31 }),
     ]),
     commonButton('btn_ope', '购买', { at: [0, -96], size: [400, 112] }),
@@ -161,7 +161,7 @@ const giftPanel = bindComponent(
     withComponents(node('bag_room', { size: [690, 500] }), component('BlockInput')),
     label('lb_gifts', '赠送礼物', { at: [0, 146], style: { size: 27 } }),
     list('list_bag', { at: [0, 62], gap: 10, item: dishCell }),
-    label('lb_dish', '', { at: [0, -52], size: [600, 68], style: { size: 24, color: textColors.soft } }),
+    label('lb_dish', '', { at: [0, -52], size: [600, 68], style: { size: 24, color: TEXT_COLORS.soft } }),
     commonButton('btnUse', '使用', { at: [0, -148], size: [300, 92] }),
     title('料理背包', [0, 243], 'bag_title'),
     iconButton('close_btn', 'btn/close', { at: [326, 232] }),
@@ -182,7 +182,7 @@ const streamWithEvents = bindComponent(
 export default layout(
   'activity/prefabs/views/ActViewLiveStream',
   screen([
-    pinned(streamWithEvents, fillParent),
+    pinned(streamWithEvents, FILL_PARENT),
     cornerTitle('直播间'),
     pinned(resourceItem('money'), { top: 14, right: 200 }),
     pinned(iconButton('btn_help', 'btn/help'), { top: 14, right: 92 }),

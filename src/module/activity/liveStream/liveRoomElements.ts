@@ -2,7 +2,7 @@ import {
   bindComponent,
   characterModel,
   component,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   label,
@@ -61,22 +61,22 @@ const hostTitles = row('titles', { gap: 6 }, [
 const phone = node('phone', { size: [424, 560] }, [
   pinned(
     node('screen', { size: [384, PHONE_HEIGHT], components: [component('Mask')] }, [
-      pinned(sprite('backdrop', ui('backdrop'), { size: [384, PHONE_HEIGHT] }), fillParent),
+      pinned(sprite('backdrop', ui('backdrop'), { size: [384, PHONE_HEIGHT] }), FILL_PARENT),
       pinned(scaledWithHeight(hostScene, PHONE_HEIGHT, 1.25), { bottom: 0 }),
       pinned(sprite('counter', ui('counter'), { size: [384, 84] }), { bottom: 0, left: 0, right: 0 }),
       pinned(label('item_introduction', '欢迎来到我的直播间~', { size: [344, 66], style: { size: 23 } }), {
         bottom: 8,
       }),
-      pinned(sprite('dusk', ui('dusk'), { size: [384, PHONE_HEIGHT], opacity: 0 }), fillParent),
+      pinned(sprite('dusk', ui('dusk'), { size: [384, PHONE_HEIGHT], opacity: 0 }), FILL_PARENT),
     ]),
     { top: 20, bottom: 20, left: 20, right: 20 },
   ),
-  pinned(frame('case', ui('phone'), { size: [424, 568] }), { ...fillParent, bottom: -8 }),
+  pinned(frame('case', ui('phone'), { size: [424, 568] }), { ...FILL_PARENT, bottom: -8 }),
   pinned(hostTitles, { top: 30, left: 32 }),
   pinned(viewerAvatars, { top: 76, left: 32 }),
 ]);
 
-const phoneMargins = { top: 138, bottom: 14 } as const;
+const PHONE_MARGINS = { top: 138, bottom: 14 } as const;
 
 const dogFigure = (name: string, model: string, isFlipX: boolean, at: [x: number, y: number]): NodeSpec =>
   characterModel(name, model, { at, props: { scale: 0.43, isFlipX } });
@@ -137,14 +137,14 @@ export const liveRoom = (): NodeSpec =>
   bindComponent(
     pinned(
       node('room', { size: [720, ROOM_HEIGHT] }, [
-        pinned(sprite('wall', ui('wall'), { size: [720, ROOM_HEIGHT] }), fillParent),
+        pinned(sprite('wall', ui('wall'), { size: [720, ROOM_HEIGHT] }), FILL_PARENT),
         pinned(sprite('floor', ui('floor')), { bottom: 0 }),
         pinned(sprite('stock', ui('stock')), { bottom: 396, left: 6 }),
-        pinned(phone, phoneMargins),
+        pinned(phone, PHONE_MARGINS),
         pinned(windCrew, { bottom: 0 }),
-        pinned(node('gift', { size: [424, 560], components: [component('GameSpine')] }), phoneMargins),
+        pinned(node('gift', { size: [424, 560], components: [component('GameSpine')] }), PHONE_MARGINS),
       ]),
-      { ...fillParent, bottom: 1280 - ROOM_HEIGHT },
+      { ...FILL_PARENT, bottom: 1280 - ROOM_HEIGHT },
     ),
     'LiveRoom',
     {

@@ -2,7 +2,7 @@ import {
   button,
   component,
   cornerTitle,
-  fillParent,
+  FILL_PARENT,
   iconButton,
   label,
   layout,
@@ -13,7 +13,7 @@ import {
   scaledWithHeight,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { timeLeft } from './timeLeft';
@@ -75,7 +75,7 @@ const activityPlate = (name: string, x: number, caption: string, skin: 'yellow' 
     label(`lb_${name}`, '', {
       at: [0, -188],
       size: [330, 38],
-      style: { size: 26, color: textColors.number, outline: 3.4 },
+      style: { size: 26, color: TEXT_COLORS.number, outline: 3.4 },
     }),
   ]);
 
@@ -104,7 +104,7 @@ export default layout(
         pinned(scaledWithHeight(party, SCENE_HEIGHT, 1.05), { bottom: 0 }),
       ]),
       {
-        ...fillParent,
+        ...FILL_PARENT,
         bottom: TABLE_HEIGHT,
       },
     ),

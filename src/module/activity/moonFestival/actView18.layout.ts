@@ -3,7 +3,7 @@ import {
   commonButton,
   component,
   cornerTitle,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   iconButton,
@@ -19,8 +19,8 @@ import {
   scaledWithHeight,
   screen,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   withComponents,
 } from '#component/kit';
 
@@ -60,7 +60,7 @@ const scene = pinned(
     pinned(scaledWithHeight(moonAndDog, SCENE_HEIGHT, 1.05), { bottom: 0 }),
   ]),
   {
-    ...fillParent,
+    ...FILL_PARENT,
     bottom: PLATES_HEIGHT,
   },
 );
@@ -71,7 +71,7 @@ const cake = (i: number): NodeSpec =>
       sprite('dish', ui('18/dish'), { at: [0, 62] }),
       sprite('icon', '', { at: [0, 98], scale: 1.34 }),
       label('lb_name', '', { at: [0, 4], size: [190, 40], style: { size: 27 } }),
-      label('lb_num', '拥有：0', { at: [0, -34], size: [190, 34], style: { size: 24, color: textColors.stress } }),
+      label('lb_num', '拥有：0', { at: [0, -34], size: [190, 34], style: { size: 24, color: TEXT_COLORS.stress } }),
     ]),
     commonButton('ColorBtn', '吃一个', { at: [0, -108], size: [180, 90] }),
   ]);
@@ -80,8 +80,8 @@ const plates = pinned(
   frame('plates', 'window/teal', { size: [740, PLATES_HEIGHT + 60] }, [
     row('gp_tips', { at: [-316, 236], anchor: [0, 0.5], size: [0, 44], gap: 4 }, [
       label('lb_missing', '还差', { style: { size: 26 } }),
-      label('lbTips_num', '', { style: { size: 32, color: textColors.warning } }),
-      label('lbTips_name', '', { style: { size: 26, color: textColors.stress } }),
+      label('lbTips_num', '', { style: { size: 32, color: TEXT_COLORS.warning } }),
+      label('lbTips_name', '', { style: { size: 26, color: TEXT_COLORS.stress } }),
     ]),
     progressBar('bonus_points_pro_bar', { at: [-66, 184], size: [500, 44], fill: 'gold' }),
     label('allProgressNum', '1/20', { at: [-66, 185], style: { size: 27, color: 0xffffff, outline: 3.4 } }),

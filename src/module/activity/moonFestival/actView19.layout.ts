@@ -2,7 +2,7 @@ import {
   bindComponent,
   cornerTitle,
   costButton,
-  fillParent,
+  FILL_PARENT,
   hidden,
   iconButton,
   label,
@@ -19,7 +19,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { timeLeft } from './timeLeft';
 
@@ -69,11 +69,11 @@ const toolRow = renderedBy(
     row('head', { at: [-206, 20], anchor: [0, 0.5], size: [0, 40], gap: 8 }, [
       namePlate('lb_name', { height: 38, padding: 14, style: { size: 26 } }),
       sprite('clock', ui('19/clock')),
-      label('lb_cd', '', { style: { size: 25, color: textColors.stress } }),
+      label('lb_cd', '', { style: { size: 25, color: TEXT_COLORS.stress } }),
     ]),
     row('words', { at: [-200, -20], anchor: [0, 0.5], size: [0, 34], gap: 10 }, [
-      label('lb_desc', '', { style: { size: 22, color: textColors.soft } }),
-      label('lb_amount', '', { style: { size: 22, color: textColors.warning } }),
+      label('lb_desc', '', { style: { size: 22, color: TEXT_COLORS.soft } }),
+      label('lb_amount', '', { style: { size: 22, color: TEXT_COLORS.warning } }),
     ]),
     costButton('btn_buy', '', { at: [226, 2], size: [164, 78] }),
     redDot('dot', { at: [308, 34] }),
@@ -91,13 +91,13 @@ export default layout(
         pinned(scaledWithHeight(treeScene, SCENE_HEIGHT, 1.05), { bottom: 0 }),
       ]),
       {
-        ...fillParent,
+        ...FILL_PARENT,
         bottom: LIST_HEIGHT,
       },
     ),
     pinned(
       node('yard', { size: [720, LIST_HEIGHT] }, [
-        pinned(sprite('ground', ui('19/yard'), { size: [720, LIST_HEIGHT] }), fillParent),
+        pinned(sprite('ground', ui('19/yard'), { size: [720, LIST_HEIGHT] }), FILL_PARENT),
         scrollerList('list', { at: [0, 18], size: [720, 572], gap: 10, item: toolRow }),
         richText('lb_efficiency', 0, { at: [0, -288], style: { fontSize: 25, color: 0xdcd9ff } }),
       ]),

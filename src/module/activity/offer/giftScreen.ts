@@ -15,7 +15,7 @@ import {
   scaledWithHeight,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
@@ -106,7 +106,7 @@ function balloonParcel({
 
 const timePlate = (name: string, caption?: string): NodeSpec =>
   row('time_plate', { at: [0, 68], background: 'pill/dark', size: [0, 44], padding: [28, 0], align: 'none' }, [
-    ...(caption ? [label('time_caption', caption, { style: { size: 25, color: textColors.lightSoft } })] : []),
+    ...(caption ? [label('time_caption', caption, { style: { size: 25, color: TEXT_COLORS.lightSoft } })] : []),
     label(name, '', { style: { size: 25, color: 0xc9f78a } }),
   ]);
 
@@ -143,7 +143,7 @@ export const giftTextLine = (name: string, text: string, isUpper = true): NodeSp
   label(name, text, {
     at: [0, isUpper ? 14 : -16],
     size: [640, 36],
-    style: isUpper ? { size: 26, color: textColors.light } : { size: 21, color: textColors.lightSoft },
+    style: isUpper ? { size: 26, color: TEXT_COLORS.light } : { size: 21, color: TEXT_COLORS.lightSoft },
   });
 
 /** A small lucky bag on each side. */

@@ -1,4 +1,15 @@
-import { button, label, layout, redDot, rewardList, richText, sheet, sprite, textColors, window } from '#component/kit';
+import {
+  button,
+  label,
+  layout,
+  redDot,
+  rewardList,
+  richText,
+  sheet,
+  sprite,
+  TEXT_COLORS,
+  window,
+} from '#component/kit';
 
 const PRIVILEGES = ['1、游戏版本内容信息抢先知情', '2、专属服务，更优先的需求反馈渠道', '3、专属福利礼包'];
 const PRIVILEGE_NOTE = '（<color=#d44c31>完成认证且添加专属微信客服</color>后即可享受以上特权）';
@@ -7,11 +18,11 @@ export default layout(
   'activity/prefabs/views/ActView21',
   window({ title: 'Thornvale特权', size: [680, 870] }, [
     sprite('scene', 'activity/ui/21/butler', { at: [0, 266] }),
-    label('lb_joy', '恭喜您获得', { at: [-100, 346], style: { size: 30, color: textColors.light, outline: 4 } }),
+    label('lb_joy', '恭喜您获得', { at: [-100, 346], style: { size: 30, color: TEXT_COLORS.light, outline: 4 } }),
     label('lb_prize', '尊享服务专属特权', {
       at: [-100, 298],
       size: [400, 54],
-      style: { size: 42, color: textColors.number, outline: 5, outlineColor: 0x6e1710 },
+      style: { size: 42, color: TEXT_COLORS.number, outline: 5, outlineColor: 0x6e1710 },
     }),
     sheet({ at: [0, 48], size: [600, 168], background: 'biscuit' }, [
       ...PRIVILEGES.map((text, i) =>

@@ -1,4 +1,4 @@
-import { frame, label, layout, textColors } from '#component/kit';
+import { frame, label, layout, TEXT_COLORS } from '#component/kit';
 import { priceButton } from '../../common/offer/offerElements';
 import { listPage } from '../common/list/listPage';
 
@@ -10,7 +10,7 @@ export default layout(
         at: [-320, 0],
         align: 'left',
         size: [400, 80],
-        style: { size: 25, color: textColors.lightSoft },
+        style: { size: 25, color: TEXT_COLORS.lightSoft },
       }),
       priceButton('ColorBtn_buy', '购买', { at: [216, 2], size: [270, 104], scale: 0.8 }),
     ]),

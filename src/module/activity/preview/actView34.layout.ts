@@ -1,4 +1,4 @@
-import { label, layout, node, pinned, row, scaledWithHeight, sprite, textColors } from '#component/kit';
+import { label, layout, node, pinned, row, scaledWithHeight, sprite, TEXT_COLORS } from '#component/kit';
 import { ui } from '../common/list/rowElements';
 
 export default layout(
@@ -16,7 +16,7 @@ export default layout(
     ),
     pinned(
       row('timeNode', { background: 'pill/cocoa', size: [0, 54], padding: [28, 0], align: 'none' }, [
-        label('time_caption', '活动开启倒计时:', { style: { size: 27, color: textColors.lightSoft } }),
+        label('time_caption', '活动开启倒计时:', { style: { size: 27, color: TEXT_COLORS.lightSoft } }),
         label('lb_time', '', { style: { size: 27, color: 0xc9f78a } }),
       ]),
       { bottom: 36 },

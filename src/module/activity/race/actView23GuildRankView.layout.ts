@@ -1,4 +1,4 @@
-import { frame, label, layout, listSheet, renderedBy, textColors, window } from '#component/kit';
+import { frame, label, layout, listSheet, renderedBy, TEXT_COLORS, window } from '#component/kit';
 
 const memberRow = renderedBy(
   frame('member', 'panel/card', { size: [536, 76] }, [
@@ -7,7 +7,7 @@ const memberRow = renderedBy(
       at: [244, 3],
       align: 'right',
       size: [170, 40],
-      style: { size: 28, color: textColors.stress },
+      style: { size: 28, color: TEXT_COLORS.stress },
     }),
   ]),
   'ActView23GuildRankComp',

@@ -15,7 +15,7 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
@@ -52,12 +52,12 @@ const balloon = (scale: number, pilot: NodeSpec): NodeSpec =>
     ]),
   ]);
 
-const balloonFields = {
+const BALLOON_FIELDS = {
   ...({ itemIcon: 'Node', head: 'GameSprite', pilot: 'GameSprite', itemName: 'Label' } as const),
   ...({ itemnum: 'Label', itemRank: 'Label', RankNode: 'GameSprite' } as const),
 };
 
-const smallText = { size: 22, color: textColors.light };
+const SMALL_TEXT = { size: 22, color: TEXT_COLORS.light };
 
 /** Balloon of a competitor. A plate below the basket shows name, rank and distance. */
 const competitor = (name: string, at: [number, number], scale: number, ahead: number): NodeSpec =>
@@ -66,15 +66,15 @@ const competitor = (name: string, at: [number, number], scale: number, ahead: nu
       balloon(scale, sprite('pilot', '', { at: [4, -138], scale: 0.34 })),
       frame('plate', 'pill/cocoa', { at: [ahead, -262 * scale - 32], size: [244, 76] }, [
         sprite('RankNode', '', { at: [-112, 2], scale: 0.66 }),
-        label('itemName', '', { at: [14, 17], size: [192, 30], style: smallText }),
+        label('itemName', '', { at: [14, 17], size: [192, 30], style: SMALL_TEXT }),
         row('far', { at: [14, -14], size: [0, 34], gap: 8 }, [
-          label('itemnum', '', { style: { size: 26, color: textColors.number } }),
-          label('itemRank', '', { style: { size: 23, color: textColors.lightSoft } }),
+          label('itemnum', '', { style: { size: 26, color: TEXT_COLORS.number } }),
+          label('itemRank', '', { style: { size: 23, color: TEXT_COLORS.lightSoft } }),
         ]),
       ]),
     ]),
     'ActView23ItemComp',
-    balloonFields,
+    BALLOON_FIELDS,
   );
 
 /** The player's own balloon. Rank and distance are shown beside the button instead of on a plate. */
@@ -99,19 +99,19 @@ const ownBalloon = bindComponent(
         at: [-322, 58],
         align: 'left',
         size: [180, 40],
-        style: { size: 32, color: textColors.number },
+        style: { size: 32, color: TEXT_COLORS.number },
       }),
       label('itemnum', '', {
         at: [-322, 14],
         align: 'left',
         size: [180, 38],
-        style: { size: 29, color: textColors.light },
+        style: { size: 29, color: TEXT_COLORS.light },
       }),
       row('coal', { at: [-326, -36], anchor: [0, 0.5], size: [0, 52], gap: 6 }, [
         node('btn_coal', { size: [52, 52], components: [component('GameButton')] }, [
           sprite('coal_icon', '', { size: [50, 50] }),
         ]),
-        label('lb_coal', '', { style: { size: 28, color: textColors.lightSoft } }),
+        label('lb_coal', '', { style: { size: 28, color: TEXT_COLORS.lightSoft } }),
       ]),
       button('ColorBtn', '加煤炭', { at: [92, 12], size: [460, 118] }),
       redDot('coal_dot', { at: [312, 62] }),
@@ -128,8 +128,8 @@ const rankingButton = (name: string, caption: string): NodeSpec =>
   ]);
 
 const timeRow = row('timeNode', { background: 'pill/cocoa', size: [0, 42], padding: [18, 0], anchor: [1, 0.5] }, [
-  label('lb_left', '今日剩余：', { style: { size: 23, color: textColors.number } }),
-  label('lb_time', '', { style: { size: 23, color: textColors.number } }),
+  label('lb_left', '今日剩余：', { style: { size: 23, color: TEXT_COLORS.number } }),
+  label('lb_time', '', { style: { size: 23, color: TEXT_COLORS.number } }),
 ]);
 
 export default layout(

@@ -1,4 +1,4 @@
-import { button, editBoxWithPup, label, layout, textColors, window } from '#component/kit';
+import { button, editBoxWithPup, label, layout, TEXT_COLORS, window } from '#component/kit';
 
 const MAX_CODE_LENGTH = 30;
 
@@ -16,7 +16,7 @@ export default layout(
     label('lb_note', '输入兑换码即可兑换奖励,兑换成功后 请前往邮箱领取奖励', {
       at: [0, -52],
       size: [480, 72],
-      style: { size: 24, color: textColors.soft },
+      style: { size: 24, color: TEXT_COLORS.soft },
     }),
     button('btn_ope', '兑换', { at: [0, -168], size: [260, 92] }),
   ]),

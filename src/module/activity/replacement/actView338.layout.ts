@@ -18,8 +18,8 @@ import {
   resourceItem,
   screen,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   withComponents,
 } from '#component/kit';
 import { BODY_PIECES, type DogPiece, HEAD_PIECES, HEAD_POSITION } from './dogPieces';
@@ -98,7 +98,7 @@ const emptySlot = (i: number, text: string, at: [number, number], textPosition: 
   node(`item_mask${i}`, { at, size: [150, 150], components: [component('GameButton')] }, [
     sprite(`ghost${i}`, ui('ghost')),
     sprite(`img_add_${i}`, ui('plus')),
-    label(`lb_add_${i}`, text, { at: textPosition, size: [240, 40], style: { size: 27, color: textColors.number } }),
+    label(`lb_add_${i}`, text, { at: textPosition, size: [240, 40], style: { size: 27, color: TEXT_COLORS.number } }),
   ]);
 
 const [OLD_RUNE, NEW_RUNE] = [

@@ -1,4 +1,4 @@
-import { hidden, label, layout, listSheet, renderedBy, sprite, textColors, window } from '#component/kit';
+import { hidden, label, layout, listSheet, renderedBy, sprite, TEXT_COLORS, window } from '#component/kit';
 import { colorFilter, levelFilter, runeCard } from '../../rune/runeElements';
 
 const runeRow = runeCard({ name: 'lb_name', group: 'numNode', count: 'lb_haveNum', button: 'btn_Node' }, '放入', [
@@ -6,7 +6,7 @@ const runeRow = runeCard({ name: 'lb_name', group: 'numNode', count: 'lb_haveNum
     at: [8, 37],
     align: 'left',
     size: [148, 32],
-    style: { size: 22, color: textColors.stress },
+    style: { size: 22, color: TEXT_COLORS.stress },
   }),
   sprite('runeFlag', '', { at: [-240, 4], size: [122, 122] }),
 ]);
@@ -24,7 +24,7 @@ export default layout(
     colorFilter({ at: [-150, 388] }),
     levelFilter('筛选', { at: [244, 388] }),
     hidden(
-      label('lb_bound', '戴着的符文只能换成同颜色的', { at: [0, 388], style: { size: 24, color: textColors.soft } }),
+      label('lb_bound', '戴着的符文只能换成同颜色的', { at: [0, 388], style: { size: 24, color: TEXT_COLORS.soft } }),
     ),
   ]),
 );

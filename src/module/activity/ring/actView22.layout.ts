@@ -16,8 +16,8 @@ import {
   row,
   screen,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   withComponents,
 } from '#component/kit';
 import { ringSlot } from './ringElements';
@@ -75,7 +75,7 @@ const controlPanel = frame('counter', 'window/teal', { size: [736, 440] }, [
   ]),
   withComponents(
     row('costClickNode', { at: [-206, 72], gap: 8, size: [250, 50] }, [
-      label('lb_cost', '当前燃料', { style: { size: 25, color: textColors.soft } }),
+      label('lb_cost', '当前燃料', { style: { size: 25, color: TEXT_COLORS.soft } }),
       sprite('img_cost', 'shuzhi/pearl', { size: [44, 44] }),
       label('costHasNum', '0', { style: { size: 32 } }),
     ]),
@@ -85,7 +85,7 @@ const controlPanel = frame('counter', 'window/teal', { size: [736, 440] }, [
   costButton('btnRun1', '寻宝一次', { at: [-180, -18], size: [288, 122], skin: 'blue' }),
   costButton('btnRun10', '寻宝十次', { at: [154, -18], size: [340, 122] }),
   redDot('run_dot', { at: [318, 38] }),
-  label('lb_hint', '活动期间挂机掉落将获得符文宝珠', { at: [0, -106], style: { size: 23, color: textColors.soft } }),
+  label('lb_hint', '活动期间挂机掉落将获得符文宝珠', { at: [0, -106], style: { size: 23, color: TEXT_COLORS.soft } }),
 ]);
 
 export default layout(
@@ -97,8 +97,8 @@ export default layout(
     cornerTitle('深海寻宝'),
     pinned(
       row('time', { background: 'pill/dark', size: [0, 40], padding: [18, 0], align: 'none' }, [
-        label('lb_time_name', '活动结束倒计时：', { style: { size: 21, color: textColors.lightSoft } }),
-        label('lb_time', '', { style: { size: 21, color: textColors.number } }),
+        label('lb_time_name', '活动结束倒计时：', { style: { size: 21, color: TEXT_COLORS.lightSoft } }),
+        label('lb_time', '', { style: { size: 21, color: TEXT_COLORS.number } }),
       ]),
       { top: 92, right: 20 },
     ),

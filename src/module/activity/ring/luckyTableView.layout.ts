@@ -15,8 +15,8 @@ import {
   row,
   screen,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   withComponents,
 } from '#component/kit';
 import { LuckyTableItemPos, luckyTable_arrow } from './LuckyTableItemPos';
@@ -38,8 +38,8 @@ const car = bindComponent(
 const hydrant = withComponents(
   node('costClickNode', { at: [0, 92], size: [170, 220] }, [
     sprite('hydrant', ui('hydrant'), { at: [0, 10], scale: 0.94 }),
-    label('lb_cost', '当前燃料', { at: [0, -10], size: [96, 32], style: { size: 22, color: textColors.lightSoft } }),
-    label('costHasNum', '0', { at: [0, -46], size: [96, 48], style: { size: 40, color: textColors.number } }),
+    label('lb_cost', '当前燃料', { at: [0, -10], size: [96, 32], style: { size: 22, color: TEXT_COLORS.lightSoft } }),
+    label('costHasNum', '0', { at: [0, -46], size: [96, 48], style: { size: 40, color: TEXT_COLORS.number } }),
   ]),
   component('GameButton'),
 );
@@ -61,12 +61,12 @@ const track = node('track', { size: [720, 100] }, [
 
 const controlPanel = frame('counter', 'panel/leather', { size: [760, 270] }, [
   frame('hint', 'pill/cocoa', { at: [0, 124], size: [440, 46] }, [
-    label('lb_hint', '活动期间挂机会获得燃料', { style: { size: 25, color: textColors.lightSoft } }),
+    label('lb_hint', '活动期间挂机会获得燃料', { style: { size: 25, color: TEXT_COLORS.lightSoft } }),
   ]),
   costButton('btnRun1', '跑一次', { at: [-206, 34], size: [264, 116], skin: 'blue' }),
   costButton('btnRun10', '跑十次', { at: [138, 34], size: [394, 116] }),
   redDot('run_dot', { at: [328, 88] }),
-  checkBox('toggle_skip', '跳过动画', { at: [0, -66], style: { size: 25, color: textColors.lightSoft } }),
+  checkBox('toggle_skip', '跳过动画', { at: [0, -66], style: { size: 25, color: TEXT_COLORS.lightSoft } }),
 ]);
 
 export default layout(
@@ -78,7 +78,7 @@ export default layout(
     cornerTitle('幸运兜风'),
     pinned(
       row('time', { background: 'pill/dark', size: [0, 44], padding: [20, 0], align: 'none' }, [
-        label('lb_time_name', '活动倒计时：', { style: { size: 23, color: textColors.lightSoft } }),
+        label('lb_time_name', '活动倒计时：', { style: { size: 23, color: TEXT_COLORS.lightSoft } }),
         label('lb_time', '', { style: { size: 23, color: 0xc9f78a } }),
       ]),
       { top: 110, right: 14 },

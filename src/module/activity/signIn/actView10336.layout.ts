@@ -9,8 +9,8 @@ import {
   renderedBy,
   scrollerList,
   sprite,
+  TEXT_COLORS,
   tag,
-  textColors,
   window,
   withComponents,
 } from '#component/kit';
@@ -25,9 +25,9 @@ const parcel = renderedBy(
   node('parcel_day', { size: [PARCEL_WIDTH, 250], components: [component('GameButton')] }, [
     sprite('parcel', ui('parcel'), { at: [0, -28] }),
     label('daynum', '', { at: [0, 98], style: { size: 27, color: 0xffffff, outline: 4.4 } }),
-    label('day_lb', '', { at: [0, 38], style: { size: 21, color: textColors.text } }),
+    label('day_lb', '', { at: [0, 38], style: { size: 21, color: TEXT_COLORS.text } }),
     dayRewardList('rewardList', 66, { at: [0, -50] }),
-    label('otherState', '', { at: [0, -98], style: { size: 23, color: textColors.light, outline: 4 } }),
+    label('otherState', '', { at: [0, -98], style: { size: 23, color: TEXT_COLORS.light, outline: 4 } }),
     hidden(sprite('blockNode', 'shuzhi/lock', { at: [62, -8], size: [44, 44] })),
     hidden(node('canProxy', {}, [{ ...redDot('redpoint', { at: [76, 52] }), active: true }])),
   ]),

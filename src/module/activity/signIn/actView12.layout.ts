@@ -12,7 +12,7 @@ import {
   redDot,
   richText,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 
@@ -85,7 +85,7 @@ export default layout(
       richText('tipsTxt', 0, {
         style: {
           fontSize: 27,
-          color: textColors.lightSoft,
+          color: TEXT_COLORS.lightSoft,
           string: '登录7日，领取<color=#fff2a6>10连抽</color>福利',
         },
       }),

@@ -11,7 +11,7 @@ import {
   pinned,
   renderedBy,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
 const ui = (name: string): string => `activity/ui/333/${name}`;
@@ -40,7 +40,7 @@ export default layout(
         ]),
         sprite('img_title', '', { at: [160, 322], scale: 0.72 }),
         frame('hint', 'pill/cocoa', { at: [160, 232], size: [330, 50] }, [
-          label('lb_hint', '每天多背一件，七天背满', { style: { size: 24, color: textColors.lightSoft } }),
+          label('lb_hint', '每天多背一件，七天背满', { style: { size: 24, color: TEXT_COLORS.lightSoft } }),
         ]),
         greyable(commonButton('btn_get', '领取', { at: [176, -318], size: [260, 96] })),
       ]),

@@ -11,7 +11,7 @@ import {
   pinned,
   redDot,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { dayRewardList, taskList } from './festivalElements';
 
@@ -46,7 +46,7 @@ export default layout(
         sprite('img_title', '', { at: [-30, 362], scale: 0.66 }),
         node('pumpkinLayer', {}, PUMPKIN_POSITIONS.map(pumpkin)),
         frame('today', 'pill/cocoa', { at: [-246, 366], size: [170, 42] }, [
-          label('cur_dayLb', '', { style: { size: 23, color: textColors.lightSoft } }),
+          label('cur_dayLb', '', { style: { size: 23, color: TEXT_COLORS.lightSoft } }),
         ]),
         iconButton('btn_help', 'btn/help', { at: [306, 364], scale: 0.9 }),
         frame('rewardNode', 'panel/card', { at: [0, -98], size: [692, 112] }, [

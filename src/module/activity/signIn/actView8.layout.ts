@@ -12,7 +12,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { SOCK_DISTANCE_Y, sockDay, ui } from './sockDay';
 
@@ -36,7 +36,7 @@ export default layout(
     pinned(sprite('thief', ui('thief'), { scale: [-1.32, 1.32], anchor: [0.5, 0] }), { bottom: 10, right: 16 }),
     pinned(
       frame('count', 'pill/cocoa', { size: [300, 54] }, [
-        richText('signTips', 0, { style: { fontSize: 28, color: textColors.lightSoft } }),
+        richText('signTips', 0, { style: { fontSize: 28, color: TEXT_COLORS.lightSoft } }),
       ]),
       { bottom: 166, left: 74 },
     ),

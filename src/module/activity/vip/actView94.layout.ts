@@ -22,7 +22,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
@@ -76,9 +76,9 @@ const privilegeRow = bindComponent(
 const price = node('node_price', {}, [
   node('showNode1', { at: [176, -78] }, [
     row('origin', { gap: 2 }, [
-      label('lb_origin', '原价：', { style: { size: 25, color: textColors.soft } }),
+      label('lb_origin', '原价：', { style: { size: 25, color: TEXT_COLORS.soft } }),
       sprite('icon_price_origin', '', { size: [36, 36] }),
-      label('lb_price_origin', '', { style: { size: 26, color: textColors.soft } }),
+      label('lb_price_origin', '', { style: { size: 26, color: TEXT_COLORS.soft } }),
     ]),
     frame('strike', 'battle/ui/line', { at: [34, 0], size: [118, 5], color: 0xd44c31 }),
   ]),
@@ -90,7 +90,7 @@ const price = node('node_price', {}, [
     sprite('tag', ui('tag')),
     label('lb_discount', '', {
       at: [-8, 0],
-      style: { size: 30, color: textColors.number, outline: 3, outlineColor: 0x6e1710 },
+      style: { size: 30, color: TEXT_COLORS.number, outline: 3, outlineColor: 0x6e1710 },
     }),
   ]),
 ]);
@@ -113,14 +113,14 @@ const vipPage = bindComponent(
             }),
           ]),
           frame('offer', 'panel/biscuit', { at: [176, 66], size: [296, 370] }, [
-            label('lb_offer', '专属特惠', { at: [0, 150], style: { size: 30, color: textColors.warning } }),
+            label('lb_offer', '专属特惠', { at: [0, 150], style: { size: 30, color: TEXT_COLORS.warning } }),
             rewardList('gp_reward', { at: [0, 16], size: [224, 224], type: 'grid', gap: [6, 6], cellScale: 0.97 }),
           ]),
           price,
           label('lb_lock_tip', '', {
             at: [0, -200],
             size: [660, 40],
-            style: { size: 28, color: textColors.light, outline: 4, outlineColor: 0x3b1c56 },
+            style: { size: 28, color: TEXT_COLORS.light, outline: 4, outlineColor: 0x3b1c56 },
           }),
         ]),
         { bottom: 0 },
@@ -152,10 +152,10 @@ const progress = node('gp_top', { size: [270, 80] }, [
   label('lb_curVip', '', { at: [-108, 5], style: { size: 20, color: 0xffffff, outline: 3, outlineColor: 0x8a3d0c } }),
   row('gp_more', { at: [14, -22], gap: 6 }, [
     label('lb_more', '再充值', {
-      style: { size: 24, color: textColors.lightSoft, outline: 3, outlineColor: 0x3b1c56 },
+      style: { size: 24, color: TEXT_COLORS.lightSoft, outline: 3, outlineColor: 0x3b1c56 },
     }),
-    label('blb_num', '', { style: { size: 26, color: textColors.number, outline: 3, outlineColor: 0x3b1c56 } }),
-    label('lb_next', '到达', { style: { size: 24, color: textColors.lightSoft, outline: 3, outlineColor: 0x3b1c56 } }),
+    label('blb_num', '', { style: { size: 26, color: TEXT_COLORS.number, outline: 3, outlineColor: 0x3b1c56 } }),
+    label('lb_next', '到达', { style: { size: 24, color: TEXT_COLORS.lightSoft, outline: 3, outlineColor: 0x3b1c56 } }),
   ]),
 ]);
 

@@ -1,4 +1,4 @@
-import { button, frame, hidden, label, layout, row, textColors } from '#component/kit';
+import { button, frame, hidden, label, layout, row, TEXT_COLORS } from '#component/kit';
 import { passPanel } from './passPanelElements';
 
 const goButton = button('btn_go', '前往', { at: [206, -118], size: [150, 68], skin: 'green' });
@@ -13,12 +13,12 @@ export default layout(
       frame('promise', 'bubble/body', { at: [90, 46], size: [340, 110] }, [
         label('promise_text', '解锁历练战令全部内容悬赏', {
           size: [300, 84],
-          style: { size: 29, color: textColors.warning },
+          style: { size: 29, color: TEXT_COLORS.warning },
         }),
       ]),
       row('reached', { at: [90, -44], gap: 8 }, [
         label('reached_caption', '等级', { style: { size: 28 } }),
-        label('useLb_1', '', { style: { size: 34, color: textColors.warning } }),
+        label('useLb_1', '', { style: { size: 34, color: TEXT_COLORS.warning } }),
       ]),
       hidden({ ...goButton, children: [{ ...caption, name: 'go_text' }] }),
     ],

@@ -20,9 +20,9 @@ import {
   screen,
   scrollerList,
   sprite,
+  TEXT_COLORS,
   tab,
   tabBar,
-  textColors,
   withComponents,
 } from '#component/kit';
 import { taskListRow } from '../../task/pages/taskPageElements';
@@ -82,7 +82,7 @@ const heroStage = node('stage', { size: [WIDTH, 300] }, [
   effect('flashlights', 'common_xuanshangmilingtz', {}, { defaultAnimation: 'common_xuanshangmilingtz' }),
   heroModel('heroDynamicModel', { at: [0, -138], scale: 0.56 }),
   frame('award', 'panel/card', { at: [-222, 48], size: [236, 70] }, [
-    label('lb_title', '', { at: [0, 16], style: { size: 22, color: textColors.stress } }),
+    label('lb_title', '', { at: [0, 16], style: { size: 22, color: TEXT_COLORS.stress } }),
     label('lb_name', '', { at: [0, -12], size: [216, 36], style: { size: 28 } }),
   ]),
 ]);
@@ -99,13 +99,13 @@ const superBox = node('gp_superBox', { at: [238, -40], size: [210, 210], compone
   sprite('chest', ui('chest'), { at: [0, -36] }),
   redDot('chest_dot', { at: [78, 28] }),
   row('chest_count', { at: [0, 74], background: 'pill/cocoa', size: [0, 42], padding: [16, 0], gap: 2 }, [
-    label('lb_super', '超级宝箱 ', { style: { size: 24, color: textColors.lightSoft } }),
-    label('lb_cur', '', { style: { size: 26, color: textColors.number } }),
-    label('lb_max', '/3', { style: { size: 24, color: textColors.light } }),
+    label('lb_super', '超级宝箱 ', { style: { size: 24, color: TEXT_COLORS.lightSoft } }),
+    label('lb_cur', '', { style: { size: 26, color: TEXT_COLORS.number } }),
+    label('lb_max', '/3', { style: { size: 24, color: TEXT_COLORS.light } }),
   ]),
   row('chest_points', { at: [0, -98], background: 'pill/dark', size: [0, 34], padding: [14, 0] }, [
     label('lb_tip_cur', '', { style: { size: 22, color: 0xc9f78a } }),
-    label('lb_tip_max', '', { style: { size: 22, color: textColors.light } }),
+    label('lb_tip_max', '', { style: { size: 22, color: TEXT_COLORS.light } }),
   ]),
 ]);
 

@@ -1,4 +1,4 @@
-import { frame, label, layout, textColors } from '#component/kit';
+import { frame, label, layout, TEXT_COLORS } from '#component/kit';
 import { passPanel } from './passPanelElements';
 
 export default layout(
@@ -11,7 +11,7 @@ export default layout(
       frame('promise', 'bubble/body', { at: [90, 30], size: [340, 110] }, [
         label('promise_text', '奖励通过等级提升获得', {
           size: [300, 84],
-          style: { size: 29, color: textColors.warning },
+          style: { size: 29, color: TEXT_COLORS.warning },
         }),
       ]),
     ],

@@ -17,7 +17,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
 export const ui = (name: string): string => `activity/ui/123/${name}`;
@@ -67,7 +67,7 @@ const levelRow = renderedBy(
 /** Header of a column. */
 export const columnHeader = (name: string, text: string, x: number, background: string, width = 184): NodeSpec =>
   frame(name, background, { at: [x, 0], size: [width, 46] }, [
-    label(`${name}_text`, text, { style: { size: 25, color: textColors.lightSoft, outline: 3 } }),
+    label(`${name}_text`, text, { style: { size: 25, color: TEXT_COLORS.lightSoft, outline: 3 } }),
   ]);
 
 /** Elements in the corners of a pass page: title, remaining time, help and close button. */
@@ -75,7 +75,7 @@ export const cornerElements = (title: string, timeCaption: string): NodeSpec[] =
   cornerTitle(title),
   pinned(
     row('time', { background: 'pill/dark', size: [0, 42], padding: [14, 0], align: 'none' }, [
-      label('time_caption', timeCaption, { style: { size: 22, color: textColors.lightSoft } }),
+      label('time_caption', timeCaption, { style: { size: 22, color: TEXT_COLORS.lightSoft } }),
       label('lb_time', '', { style: { size: 22, color: 0xc9f78a } }),
     ]),
     { top: 112, right: 20 },

@@ -7,7 +7,7 @@ import {
   row,
   scrollerList,
   sheet,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 import { priceButton } from '../../common/offer/offerElements';
@@ -16,7 +16,7 @@ const WIDTH = 560;
 
 const rewardTray = (name: string, caption: string, y: number, empty?: string): NodeSpec =>
   node(`${name}_part`, { at: [0, y] }, [
-    label(`${name}_caption`, caption, { at: [0, 82], style: { size: 26, color: textColors.stress } }),
+    label(`${name}_caption`, caption, { at: [0, 82], style: { size: 26, color: TEXT_COLORS.stress } }),
     sheet({ background: 'biscuit', size: [WIDTH, 132] }, [
       scrollerList(name, {
         size: [WIDTH - 20, 116],
@@ -53,7 +53,7 @@ export const passPanel = ({ title, texts, timeCaption, captions = CAPTIONS }: Pa
     ]),
     row('time', { at: [0, -256], gap: 6 }, [
       label('time_caption', timeCaption, { style: { size: 24 } }),
-      label('lb_time', '', { style: { size: 24, color: textColors.warning } }),
+      label('lb_time', '', { style: { size: 24, color: TEXT_COLORS.warning } }),
     ]),
     priceButton('btn_buy', '购买', { at: [0, -340], size: [300, 100] }),
   ]);

@@ -4,7 +4,7 @@ import { md5Hex } from '#extension/base/md5Hex';
 import { List } from '#extension/collection/List';
 
 const CACHE_KEY = 'Announcement';
-const maxSeenNotices = 3;
+const MAX_SEEN_NOTICES = 3;
 
 const readSeenHashes = (): List<string> => UserCacheMgr.Ins.getData<List<string>>(CACHE_KEY) ?? new List<string>();
 
@@ -25,6 +25,6 @@ export function markNoticeSeen(): void {
   const currentHash = hashAnnouncement();
   if (seenHashes.contains(currentHash)) return;
   seenHashes.add(currentHash);
-  if (seenHashes.length > maxSeenNotices) seenHashes.removeAt(0);
+  if (seenHashes.length > MAX_SEEN_NOTICES) seenHashes.removeAt(0);
   UserCacheMgr.Ins.saveData(CACHE_KEY, seenHashes);
 }

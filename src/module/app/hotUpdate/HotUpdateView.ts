@@ -4,7 +4,7 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { ProgressBar } from '#engine/form/ProgressBar';
 
-const bytesPerMegabyte = 2 ** 20;
+const BYTES_PER_MEGABYTE = 2 ** 20;
 
 /** Downloads newer resources into the native package. */
 @RefClass
@@ -38,7 +38,7 @@ export class HotUpdateView extends BaseView {
     const ratio = total > 0 ? loaded / total : 0;
     this.component('bar', ProgressBar).progress = ratio;
     this.label('lb_percent').string = `${Math.floor(ratio * 100)}%`;
-    const toMegabytes = (bytes: number) => (bytes / bytesPerMegabyte).toFixed(2);
+    const toMegabytes = (bytes: number) => (bytes / BYTES_PER_MEGABYTE).toFixed(2);
     this.label('lb_size').string = total > 0 ? `(${toMegabytes(loaded)}/${toMegabytes(total)}M)` : '';
     if (total > 0) this.label('lb_state').string = '正在更新. . .';
   }

@@ -1,7 +1,7 @@
 import { button, label, layout, node, pinned, progressBar, screen, sprite, type TextStyle } from '#component/kit';
 import { loginBackground } from '../login/loginScene';
 
-const outlined: TextStyle = { size: 24, color: 0xfff8e2, outline: 3.8 };
+const OUTLINED: TextStyle = { size: 24, color: 0xfff8e2, outline: 3.8 };
 
 export default layout(
   'login/prefabs/view/login/hotUpdateView',
@@ -10,11 +10,11 @@ export default layout(
     pinned(sprite('logo', 'login/ui/login/logo/icon_logo_default', { at: [-34, 0] }), { top: '6%' }),
     pinned(
       node('progress', { size: [640, 200] }, [
-        label('lb_state', '检测更新中. . .', { at: [0, 70], style: { ...outlined, size: 30 } }),
+        label('lb_state', '检测更新中. . .', { at: [0, 70], style: { ...OUTLINED, size: 30 } }),
         progressBar('bar', { at: [0, 20], size: [520, 32], fill: 'gold' }),
-        label('lb_percent', '', { at: [0, 21], style: outlined }),
-        label('lb_size', '', { at: [0, -20], style: outlined }),
-        label('lb_version', '', { at: [0, -56], style: outlined }),
+        label('lb_percent', '', { at: [0, 21], style: OUTLINED }),
+        label('lb_size', '', { at: [0, -20], style: OUTLINED }),
+        label('lb_version', '', { at: [0, -56], style: OUTLINED }),
       ]),
       { bottom: 60 },
     ),

@@ -15,14 +15,14 @@ export interface AccountEntry {
 }
 
 /** Matches account names that the client has generated. They consist of the time in milliseconds. */
-const generatedNamePattern = /^\d{13}$/;
+const GENERATED_NAME_PATTERN = /^\d{13}$/;
 
 /** An account that has signed in on this device. */
 @RefClass
 export class AccountItem extends ListItemRenderComponent<AccountEntry> {
   lb_name() {
     const { name, canLoginDirectly } = this.data;
-    const isGenerated = canLoginDirectly && generatedNamePattern.test(name);
+    const isGenerated = canLoginDirectly && GENERATED_NAME_PATTERN.test(name);
     return { string: isGenerated ? `本机账号 ${TimerManager.Ins.getFormatBySecond4(Number(name) / 1000)}` : name };
   }
 

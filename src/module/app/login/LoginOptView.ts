@@ -8,7 +8,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { SDKMgrEvents } from '#core/sdk/SDKMgrEvents';
 import { PopMgr } from '#core/tip/PopMgr';
-import { Toggle, toggledEvent } from '#engine/form/Toggle';
+import { TOGGLED_EVENT, Toggle } from '#engine/form/Toggle';
 import { Label } from '#engine/text/Label';
 import { tween } from '#engine/tween/Tween';
 import { BtnEventType, GameButton } from '#extension/component/GameButton';
@@ -87,7 +87,7 @@ export class LoginOptView extends SubView {
   private watchGuideToggle(): void {
     const toggle = this.ResBase.requireComponent('guide_btn', Toggle);
     toggle.isChecked = !LoginMgr.Ins.isGuideDisabled;
-    this.listen(toggle.node, toggledEvent, () => {
+    this.listen(toggle.node, TOGGLED_EVENT, () => {
       LoginMgr.Ins.isGuideDisabled = !toggle.isChecked;
     });
   }

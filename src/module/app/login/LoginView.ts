@@ -28,10 +28,10 @@ import { advanceProgress, failureTextOf, tipOf } from './loginStages';
 import { NoticeBoardPanel, NoticeContentType } from './NoticeBoardPanel';
 
 /** Seconds for which the full bar is shown before the view closes. */
-const fullBarDuration = 0.5;
+const FULL_BAR_DURATION = 0.5;
 /** Progress added to the bar in each frame once the game has started, as a ratio of the full bar. */
-const finalProgressPerFrame = 0.1;
-const optionsPrefabPath = 'login/prefabs/view/login/loginOptObj';
+const FINAL_PROGRESS_PER_FRAME = 0.1;
+const OPTIONS_PREFAB_PATH = 'login/prefabs/view/login/loginOptObj';
 
 /**
  * First screen of the game. Shows the progress of login and loading, and continues after a tap if the player has to
@@ -157,9 +157,9 @@ export class LoginView extends BaseView implements ILateUpdate {
       this.updateProcessBar(advanceProgress(this.progress, LoginMgr.Ins.loginStageType, dt));
       return;
     }
-    this.updateProcessBar(this.progress + finalProgressPerFrame);
+    this.updateProcessBar(this.progress + FINAL_PROGRESS_PER_FRAME);
     if (this.progress === 1) this.fullBarTime += dt;
-    if (this.fullBarTime >= fullBarDuration) this.close(true);
+    if (this.fullBarTime >= FULL_BAR_DURATION) this.close(true);
   }
 
   startBg(): void {
@@ -222,7 +222,7 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   private loadOptionsPrefab(): void {
     if (this.optionsLoadId > 0) return;
-    this.optionsLoadId = ResourceManager.sInstance.load(optionsPrefabPath, Prefab, (_, layout) => {
+    this.optionsLoadId = ResourceManager.sInstance.load(OPTIONS_PREFAB_PATH, Prefab, (_, layout) => {
       this.optionsLoadId = -1;
       if (!layout) return;
       ResourceManager.sInstance.cacheAsset(layout);

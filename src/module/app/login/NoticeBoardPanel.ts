@@ -37,7 +37,7 @@ interface NoticeContent {
   isAgreement: boolean;
 }
 
-const noticeContents: Readonly<Record<NoticeContentType, NoticeContent>> = {
+const NOTICE_CONTENTS: Readonly<Record<NoticeContentType, NoticeContent>> = {
   [NoticeContentType.Notice]: { title: '公告', keys: [], isAgreement: false },
   [NoticeContentType.UserProto]: { title: '用户协议', keys: ['user'], isAgreement: true },
   [NoticeContentType.UserAndPrivacy]: { title: '用户协议与隐私政策', keys: ['user', 'privacy'], isAgreement: true },
@@ -46,7 +46,7 @@ const noticeContents: Readonly<Record<NoticeContentType, NoticeContent>> = {
 };
 
 /** Space between the paper's edge and the text. */
-const textMargin = 18;
+const TEXT_MARGIN = 18;
 
 /** Shows the service's notice, the age rating, or agreements that the player has to accept. */
 @RefClass
@@ -59,13 +59,13 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
 
   override initRunData(data: NoticeBoardData): void {
     this.data = data;
-    const { title } = noticeContents[data.type];
-    this.needsConsent = noticeContents[data.type].isAgreement && !hasAgreed();
+    const { title } = NOTICE_CONTENTS[data.type];
+    this.needsConsent = NOTICE_CONTENTS[data.type].isAgreement && !hasAgreed();
     this.label('lb_title').string = title;
     this.isClickMaskerToClose = !this.needsConsent;
     const height = this.needsConsent ? 450 : 550;
     this.component('ScrollListView', ScrollView).node.height = height;
-    this.getElm('paper')!.height = height + 2 * textMargin;
+    this.getElm('paper')!.height = height + 2 * TEXT_MARGIN;
     this.showConsentButtons(false);
     this.getElm('btn_close')!.active = !this.needsConsent;
     this.isTextLoaded = false;
@@ -109,7 +109,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
       this.isTextLoaded = !error;
       this.showConsentButtons(this.needsConsent);
       const texts = (asset?.json ?? {}) as Record<string, string | undefined>;
-      const text = noticeContents[data.type].keys.map((key) => texts[key] ?? '').join('\n\n');
+      const text = NOTICE_CONTENTS[data.type].keys.map((key) => texts[key] ?? '').join('\n\n');
       this.update(error ? '内容加载失败，请点击“同意”重试。' : text);
     });
     this.addCleanup(() => ResourceManager.sInstance.stopLoad(id));

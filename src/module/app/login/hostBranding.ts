@@ -4,20 +4,20 @@ import type { BaseView } from '#core/view/BaseView';
 import { PerformType } from '#define/PerformType';
 import { Widget } from '#engine/arrange/Widget';
 
-const defaultLogo = 'login/ui/login/logo/icon_logo_default.png';
-const defaultNoticeColor = 0x3d5f5d;
-const backgroundY = 420;
+const DEFAULT_LOGO = 'login/ui/login/logo/icon_logo_default.png';
+const DEFAULT_NOTICE_COLOR = 0x3d5f5d;
+const BACKGROUND_Y = 420;
 
 const hostTextOf = (type: PerformType): string => String(SDKMgr.Ins.getPerformConfig(type, '') ?? '');
 
 /** Applies the host platform's logo, background, text colour and publisher to the login screen. */
 export function applyHostBranding(view: BaseView): void {
-  view.sprite('sp_logo').source = hostTextOf(PerformType.LogoImg) || defaultLogo;
+  view.sprite('sp_logo').source = hostTextOf(PerformType.LogoImg) || DEFAULT_LOGO;
   const image = hostTextOf(PerformType.LoginBg);
   const background = view.sprite('bg_use');
   background.source = image;
   background.node.active = image !== '';
-  background.node.y = backgroundY + DeviceUtils.Ins.statusBarHeight / 2;
+  background.node.y = BACKGROUND_Y + DeviceUtils.Ins.statusBarHeight / 2;
   view.getElm('gp_bg')!.active = image === '';
   for (const name of ['tipText2_1', 'tipText2']) view.label(name).color = readNoticeColor();
   showPublisher(view);
@@ -27,7 +27,7 @@ export function applyHostBranding(view: BaseView): void {
 function readNoticeColor(): number {
   const value = SDKMgr.Ins.getPerformConfig(PerformType.LoginFontArgs);
   const color = typeof value === 'number' ? value : Number.parseInt(String(value).replace('#', ''), 16);
-  return Number.isNaN(color) ? defaultNoticeColor : color;
+  return Number.isNaN(color) ? DEFAULT_NOTICE_COLOR : color;
 }
 
 /** Shows publisher and licence at the bottom of the screen, and moves the other elements above them. */

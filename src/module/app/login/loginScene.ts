@@ -37,24 +37,24 @@ export const loginBackground = (): NodeSpec[] => [
   ),
 ];
 
-const noticeStyle: TextStyle = { size: 20, color: 0x3d5f5d, lineHeight: 29 };
+const NOTICE_STYLE: TextStyle = { size: 20, color: 0x3d5f5d, lineHeight: 29 };
 
 /** Health notice that players must see by law before they play. */
 export const healthNotice = (): NodeSpec =>
   pinned(
     node('health', { size: [720, 128] }, [
       sprite('mist', loginPicture('mist'), { size: [720, 128] }),
-      label('tipText2_1', '健康游戏公告', { at: [0, 26], style: { ...noticeStyle, size: 22 } }),
+      label('tipText2_1', '健康游戏公告', { at: [0, 26], style: { ...NOTICE_STYLE, size: 22 } }),
       label(
         'tipText2',
         '抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。',
-        { at: [0, -20], style: noticeStyle },
+        { at: [0, -20], style: NOTICE_STYLE },
       ),
     ]),
     { bottom: 0 },
   );
 
-const barTextStyle: TextStyle = { size: 22, color: 0xfff8e2, outline: 3.8 };
+const BAR_TEXT_STYLE: TextStyle = { size: 22, color: 0xfff8e2, outline: 3.8 };
 
 /** Loading bar. `movingNodes` move along it. */
 export function loadingBar(width: number, ...movingNodes: NodeSpec[]): NodeSpec {
@@ -70,8 +70,8 @@ export function loadingBar(width: number, ...movingNodes: NodeSpec[]): NodeSpec 
     node('loadingBarInfo', { size: [width, 110] }, [
       barBackground,
       barFill,
-      label('percentText', '', { style: { ...barTextStyle, outline: 3 } }),
-      label('tipText', '', { at: [0, -42], size: [680, 36], style: { ...barTextStyle, size: 24 } }),
+      label('percentText', '', { style: { ...BAR_TEXT_STYLE, outline: 3 } }),
+      label('tipText', '', { at: [0, -42], size: [680, 36], style: { ...BAR_TEXT_STYLE, size: 24 } }),
       ...movingNodes,
     ]),
     { bottom: 150 },

@@ -7,7 +7,7 @@ import {
   node,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 
@@ -35,7 +35,7 @@ const serverItem = node(
         at: [-46, -44],
         align: 'left',
         size: [230, 30],
-        style: { size: 22, color: textColors.soft },
+        style: { size: 22, color: TEXT_COLORS.soft },
       }),
     ]),
     sprite('img_door', '', { at: [-132, -31] }),

@@ -1,7 +1,7 @@
 import { LoginStageType as Stage } from '#core/agent/LoginStageType';
 
 /** Completed ratio at the start of each login stage, and the tip shown during it. */
-const stageInfos: Partial<Record<Stage, readonly [share: number, tip: string]>> = {
+const STAGE_INFOS: Partial<Record<Stage, readonly [share: number, tip: string]>> = {
   [Stage.InitGame]: [0.05, '正在检查版本'],
   [Stage.StartLogin]: [0.2, '点击屏幕登录账号'],
   [Stage.DoRegister]: [0.2, '正在创建账号'],
@@ -16,7 +16,7 @@ const stageInfos: Partial<Record<Stage, readonly [share: number, tip: string]>> 
   [Stage.StartGame]: [1, '冒险开始'],
 };
 
-const failureTexts: Partial<Record<Stage, string>> = {
+const FAILURE_TEXTS: Partial<Record<Stage, string>> = {
   [Stage.LoadAgentConfigFaild]: '获取版本信息失败',
   [Stage.LoadPreLoadConfigFaild]: '加载配置失败',
   [Stage.LoadingSdkFaild]: '平台登录失败',
@@ -37,16 +37,16 @@ const failureTexts: Partial<Record<Stage, string>> = {
 };
 
 /** Returns the error text of a failed stage, or undefined for the others. */
-export const failureTextOf = (stage: Stage): string | undefined => failureTexts[stage];
+export const failureTextOf = (stage: Stage): string | undefined => FAILURE_TEXTS[stage];
 
-export const tipOf = (stage: Stage): string => failureTexts[stage] ?? stageInfos[stage]?.[1] ?? '';
+export const tipOf = (stage: Stage): string => FAILURE_TEXTS[stage] ?? STAGE_INFOS[stage]?.[1] ?? '';
 
 /**
  * Returns the completed ratio at the start of a login stage and at the start of the next one. A failed stage, or one
  * without a ratio, counts as the stage before it.
  */
 export function progressRangeOf(stage: Stage): readonly [from: number, to: number] {
-  const ratios = Object.entries(stageInfos).map(([stageNumber, [ratio]]) => [Number(stageNumber), ratio]);
+  const ratios = Object.entries(STAGE_INFOS).map(([stageNumber, [ratio]]) => [Number(stageNumber), ratio]);
   const from = ratios.findLast(([stageNumber]) => stageNumber <= stage)?.[1] ?? 0;
   return [from, ratios.find(([, ratio]) => ratio > from)?.[1] ?? 1];
 }

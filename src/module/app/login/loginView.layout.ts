@@ -2,7 +2,7 @@ import {
   characterModel,
   column,
   component,
-  fillParent,
+  FILL_PARENT,
   iconButton,
   label,
   layout,
@@ -15,14 +15,14 @@ import {
 import { ROLE_ACTION } from '#extension/component/modelEnums';
 import { healthNotice, loadingBar, loginBackground } from './loginScene';
 
-const leafTransforms = [
+const LEAF_TRANSFORMS = [
   [-300, 90, 1, 20],
   [-120, -60, 0.8, -30],
   [40, 150, 1.1, 60],
   [230, 10, 0.7, 110],
 ] as const;
 
-const versionStyle = { size: 20, color: 0xffffff, outline: 3 };
+const VERSION_STYLE = { size: 20, color: 0xffffff, outline: 3 };
 
 const publisherFooter = column('gp_publish', { size: [720, 40], padding: [0, 8], background: 'login/ui/login/foot' }, [
   paragraph('lb_publish', 680, { style: { size: 20, color: 0x3d5f5d, lineHeight: 26, horizontalAlign: 'center' } }),
@@ -37,7 +37,7 @@ export default layout(
         node(
           'gp_bg',
           { at: [630, 120] },
-          leafTransforms.map(([x, y, scale, angle], i) =>
+          LEAF_TRANSFORMS.map(([x, y, scale, angle], i) =>
             sprite(`leaf${i}`, 'login/ui/login/leaf', { at: [x, y], scale, angle }),
           ),
         ),
@@ -50,12 +50,12 @@ export default layout(
         }),
         healthNotice(),
         loadingBar(520, characterModel('move', 'corgi_rookie', { scale: 0.22, action: ROLE_ACTION.PB })),
-        pinned(node('gp_opt', { size: [720, 1280] }), fillParent),
+        pinned(node('gp_opt', { size: [720, 1280] }), FILL_PARENT),
         pinned(iconButton('btn_16age', 'login/ui/login/age16'), { top: 30, left: 16 }),
-        pinned(label('lb_version', '', { align: 'left', style: versionStyle }), { top: 116, left: 18 }),
-        pinned(label('cur_version_lb', '', { align: 'left', style: versionStyle }), { top: 142, left: 18 }),
+        pinned(label('lb_version', '', { align: 'left', style: VERSION_STYLE }), { top: 116, left: 18 }),
+        pinned(label('cur_version_lb', '', { align: 'left', style: VERSION_STYLE }), { top: 142, left: 18 }),
       ]),
-      fillParent,
+      FILL_PARENT,
     ),
     pinned(publisherFooter, { bottom: 0 }),
   ]),

@@ -5,13 +5,13 @@ import { Label } from '#engine/text/Label';
 import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-const scale = 0.84;
+const SCALE = 0.84;
 /** Distance between two columns and between two rows. */
-const [columnWidth, rowHeight] = [350 * scale, 56 * scale];
+const [columnWidth, rowHeight] = [350 * SCALE, 56 * SCALE];
 /** Seconds between the appearance of two changes. */
-const interval = 0.05;
-const gainColor = 0xc8ff7a;
-const lossColor = 0xff9a7a;
+const INTERVAL = 0.05;
+const GAIN_COLOR = 0xc8ff7a;
+const LOSS_COLOR = 0xff9a7a;
 
 /**
  * Shows how attributes have changed. New changes replace the previous ones. The changes disappear quickly, so that they
@@ -29,9 +29,9 @@ export class PopAttrView extends ToastView<AttributeChange, AttributeChangeList>
       const [row, column] = [Math.floor(i / columns), i % columns];
       const toast = this.add(change, bottom.y + (rows - row - 0.5) * rowHeight);
       toast.root.x = bottom.x + (column - (columns - 1) / 2) * columnWidth;
-      toast.root.scale = scale;
+      toast.root.scale = SCALE;
       this.showContent(toast);
-      this.play(toast, 0, i * interval);
+      this.play(toast, 0, i * INTERVAL);
     });
   }
 
@@ -40,6 +40,6 @@ export class PopAttrView extends ToastView<AttributeChange, AttributeChangeList>
     elements.requireComponent('lb_name', Label).string = message.name;
     const value = elements.requireComponent('lb_value', Label);
     value.string = message.value;
-    value.color = message.isLoss ? lossColor : gainColor;
+    value.color = message.isLoss ? LOSS_COLOR : GAIN_COLOR;
   }
 }

@@ -8,16 +8,16 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { MessageEars } from './MessageEars';
 
-const maxMessages = 4;
-const maxTextWidth = 540;
+const MAX_MESSAGES = 4;
+const MAX_TEXT_WIDTH = 540;
 /** Seconds needed to notice a message. */
 const NOTICE_TIME = 0.8;
 /** Additional seconds for reading each letter of a message. */
 const READING_TIME_PER_LETTER = 0.12;
 /** Distance between two messages, with space for the ears of the lower one. */
-const messageGap = 26;
+const MESSAGE_GAP = 26;
 /** Heights at which messages can appear, measured from the middle of the screen. */
-const heightByPosition = { middle: 0, top: 500 } as const;
+const HEIGHT_BY_POSITION = { middle: 0, top: 500 } as const;
 
 /** Shows short messages. A new one moves the others up; a repeated one plays its animation again. */
 @RefClass
@@ -36,11 +36,11 @@ export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
       this.play(existing);
       return;
     }
-    if (this.toasts.length === maxMessages) this.remove(this.toasts[0]);
+    if (this.toasts.length === MAX_MESSAGES) this.remove(this.toasts[0]);
     const others = this.toasts.filter(({ message: note }) => note.position === message.position);
-    const toast = this.add(message, message.position ? heightByPosition[message.position] : this.defaultY);
+    const toast = this.add(message, message.position ? HEIGHT_BY_POSITION[message.position] : this.defaultY);
     this.showContent(toast);
-    for (const other of others) this.move(other, toast.body.height + messageGap);
+    for (const other of others) this.move(other, toast.body.height + MESSAGE_GAP);
     this.play(toast);
   }
 
@@ -54,7 +54,7 @@ export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
 
   private showContent({ elements, body, message: { text, icon = '' } }: Toast<PopMessage>): void {
     const richText = elements.requireComponent('rt_text', RichText);
-    fitText(richText, escapeMarkup(text), maxTextWidth);
+    fitText(richText, escapeMarkup(text), MAX_TEXT_WIDTH);
     body.height = elements.getNode('plate')!.height = richText.node.height + 32;
     elements.requireComponent('icon', GameSprite).source = icon;
     for (const name of ['icon', 'lb_gain']) elements.getNode(name)!.active = icon !== '';

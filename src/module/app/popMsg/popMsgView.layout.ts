@@ -9,7 +9,7 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
 const ear = (name: string, side: -1 | 1): NodeSpec =>
@@ -20,9 +20,9 @@ const ear = (name: string, side: -1 | 1): NodeSpec =>
  */
 export function messageScreen(): NodeSpec {
   const plate = row('plate', { background: 'panel/leather', gap: 10, padding: [36, 0], size: [400, 64] }, [
-    label('lb_gain', '获得', { style: { size: 26, color: textColors.lightSoft } }),
+    label('lb_gain', '获得', { style: { size: 26, color: TEXT_COLORS.lightSoft } }),
     sprite('icon', '', { size: [44, 44] }),
-    richText('rt_text', 0, { style: { color: textColors.light, fontSize: 26, horizontalAlign: 'center' } }),
+    richText('rt_text', 0, { style: { color: TEXT_COLORS.light, fontSize: 26, horizontalAlign: 'center' } }),
   ]);
   const tail = sprite('tail', 'window/tail', { anchor: [0.08, 0.4] });
   const body = bindComponent(

@@ -5,9 +5,9 @@ import { TouchEvent } from '#engine/input/Touch';
 import { tween } from '#engine/tween/Tween';
 import { HangUpModule, HangUpModuleEventType } from '../../hangUp/HangUpModule';
 
-const slowFrameRate = 10;
+const SLOW_FRAME_RATE = 10;
 /** Seconds between two breaths of the sleeping pup. */
-const breathInterval = 4;
+const BREATH_INTERVAL = 4;
 
 /** Power-saving screen: dark, at a low frame rate. Shows a bone for each stage passed meanwhile. Closes on a touch. */
 @RefClass
@@ -23,7 +23,7 @@ export class PowerSaveDescView extends BaseView {
   }
 
   override addEvents(): void {
-    this.runEvery(breathInterval, this.animateBreath);
+    this.runEvery(BREATH_INTERVAL, this.animateBreath);
     this.listen(this.root!, TouchEvent.Start, this.close);
     this.listen(HangUpModule.Ins, HangUpModuleEventType.ChallengeInfoUpdate, this.updateView);
   }
@@ -31,7 +31,7 @@ export class PowerSaveDescView extends BaseView {
   /** Lowers the frame rate only now, as the view would fade in jerkily otherwise. */
   override onOpenAnimationCompleted(): void {
     const { frameRate } = engine;
-    engine.frameRate = slowFrameRate;
+    engine.frameRate = SLOW_FRAME_RATE;
     this.addCleanup(() => {
       engine.frameRate = frameRate;
     });

@@ -1,4 +1,4 @@
-import { fillParent, hidden, label, layout, node, pinned, screen, sprite, textColors } from '#component/kit';
+import { FILL_PARENT, hidden, label, layout, node, pinned, screen, sprite, TEXT_COLORS } from '#component/kit';
 
 const bones = Array.from({ length: 12 }, (_, i) =>
   hidden(sprite(`bone${i}`, 'powerSave/ui/bone', { at: [((i % 4) - 1.5) * 52, 38 - 38 * Math.floor(i / 4)] })),
@@ -14,9 +14,9 @@ const dreamingPup = node('dreamer', { at: [0, -400] }, [
 export default layout(
   'powerSave/prefabs/view/powerSaveDescView',
   screen([
-    pinned(sprite('mask', 'scrim/sleep', { size: [720, 1280] }), fillParent),
-    label('lb_title', '省电模式', { at: [0, 40], style: { size: 42, color: textColors.light } }),
-    label('lb_progress', '', { at: [0, -30], style: { size: 26, color: textColors.lightSoft } }),
+    pinned(sprite('mask', 'scrim/sleep', { size: [720, 1280] }), FILL_PARENT),
+    label('lb_title', '省电模式', { at: [0, 40], style: { size: 42, color: TEXT_COLORS.light } }),
+    label('lb_progress', '', { at: [0, -30], style: { size: 26, color: TEXT_COLORS.lightSoft } }),
     dreamingPup,
   ]),
 );

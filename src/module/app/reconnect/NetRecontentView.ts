@@ -12,21 +12,21 @@ import type { GetLoginGameCommonInfoR_LoginGame_S2C } from '#proxy/LoginGameProt
 import { CommonModule } from '../../common/CommonModule';
 
 /** Seconds before the second attempt to connect. Each further pause is twice as long. */
-const firstRetryDelay = 1;
+const FIRST_RETRY_DELAY = 1;
 /** Milliseconds for which the client reconnects automatically. After that, it asks the player. */
-const autoReconnectTime = 30_000;
-const reconnectingText = '正在重新连接';
-const maxDots = 4;
-const unreachableText = '网络连接失败，请确认您的网络环境良好后再重新连接';
+const AUTO_RECONNECT_TIME = 30_000;
+const RECONNECTING_TEXT = '正在重新连接';
+const MAX_DOTS = 4;
+const UNREACHABLE_TEXT = '网络连接失败，请确认您的网络环境良好后再重新连接';
 
 /** Restores a lost connection to the game: automatically at first, then after asking the player. */
 @RefClass
 export class NetRecontentView extends BasePanel<ConnectionLossReason> {
   override skinName = 'resources/prefabs/view/net/net_recontect';
   override isClickMaskerToClose = false;
-  private retryDelay = firstRetryDelay;
+  private retryDelay = FIRST_RETRY_DELAY;
   private lostAt = 0;
-  private tip = reconnectingText;
+  private tip = RECONNECTING_TEXT;
   private dotCount = 0;
 
   override addEvents(): void {
@@ -40,9 +40,9 @@ export class NetRecontentView extends BasePanel<ConnectionLossReason> {
   }
 
   override updateView({ manualConnect, errorCode }: ConnectionLossReason): void {
-    this.tip = manualConnect ? `欢迎回来，${reconnectingText}` : reconnectingText;
+    this.tip = manualConnect ? `欢迎回来，${RECONNECTING_TEXT}` : RECONNECTING_TEXT;
     this.showTip();
-    this.retryDelay = firstRetryDelay;
+    this.retryDelay = FIRST_RETRY_DELAY;
     this.lostAt = clock.now();
     this.showOnly('tipNode');
     // An error code means that the server has ended the connection, for example because the player logged in on another
@@ -53,7 +53,7 @@ export class NetRecontentView extends BasePanel<ConnectionLossReason> {
 
   /** Shows the server's error text, or asks the player to check the network. */
   showDialog(errorCode = 0): void {
-    this.label('lb_dialog').string = ErrorCodeLO.get(errorCode)?.errorStr || unreachableText;
+    this.label('lb_dialog').string = ErrorCodeLO.get(errorCode)?.errorStr || UNREACHABLE_TEXT;
     this.showOnly('dialogNode');
   }
 
@@ -71,7 +71,7 @@ export class NetRecontentView extends BasePanel<ConnectionLossReason> {
    * loaded.
    */
   private showTip(): void {
-    this.dotCount = (this.dotCount % maxDots) + 1;
+    this.dotCount = (this.dotCount % MAX_DOTS) + 1;
     this.label('lb').string = this.tip + '·'.repeat(this.dotCount);
   }
 
@@ -84,7 +84,7 @@ export class NetRecontentView extends BasePanel<ConnectionLossReason> {
    * pause.
    */
   private onError(_type: AgentEventType, [{ errorCode }]: [{ errorCode: number }]): void {
-    if (errorCode || clock.now() - this.lostAt > autoReconnectTime) {
+    if (errorCode || clock.now() - this.lostAt > AUTO_RECONNECT_TIME) {
       this.showDialog(errorCode);
     } else {
       this.runLater(this.retryDelay, () => AgentMgr.Ins.connectLoginServer());

@@ -17,7 +17,7 @@ export enum SettingModuleEventType {
   ShakeEnableUpdate,
 }
 
-const maxAccounts = 10;
+const MAX_ACCOUNTS = 10;
 
 /** The player's settings on this device. Available before the login. */
 @RefClass
@@ -112,7 +112,7 @@ export class SettingModule extends BaseModule<Events<SettingModuleEventType>> im
     const { userStore } = this;
     userStore.remove(account);
     userStore.add(account);
-    if (userStore.length > maxAccounts) userStore.removeAt(0);
+    if (userStore.length > MAX_ACCOUNTS) userStore.removeAt(0);
     this.save();
   }
 

@@ -13,21 +13,21 @@ import { UILayerType } from '#extension/view/layers';
 import { NoticeBoardPanel, NoticeContentType } from '../login/NoticeBoardPanel';
 import { SettingModule, SettingModuleEventType } from './SettingModule';
 
-const switchStyles = {
+const SWITCH_STYLES = {
   on: { text: '开', side: 1, knobColor: 0xa8ff94, ground: 'player/ui/sz_img_anjiandi2.png' },
   off: { text: '关', side: -1, knobColor: 0xffffff, ground: 'player/ui/sz_img_anjiandi.png' },
 };
 /** Distance of text and knob from the middle of a switch. */
-const knobOffset = 30;
+const KNOB_OFFSET = 30;
 
 /** Seconds without a touch before power saving starts. */
-const idleTimes = [
+const IDLE_TIMES = [
   { index: 600, text: '10分钟' },
   { index: 1200, text: '20分钟' },
   { index: 1800, text: '30分钟' },
   { index: 0, text: '永不' },
 ];
-const testChannels = ['test', 'test2'];
+const TEST_CHANNELS = ['test', 'test2'];
 
 /** Panel for the settings of this device. */
 @RefClass
@@ -60,7 +60,7 @@ export class SettingPanel extends BasePanel {
     power.onItemSelectCallback = (seconds) => {
       SettingModule.Ins.powerSaveIdleTime = seconds;
     };
-    power.setData(idleTimes);
+    power.setData(IDLE_TIMES);
     this.bgmEnableUpdate();
     this.soundEnableUpdate();
     this.shakeEnableUpdate();
@@ -105,18 +105,18 @@ export class SettingPanel extends BasePanel {
 
   /** Opens the developer console on test channels. */
   onLbPrivacyAgreementTap(): void {
-    if (testChannels.includes(AgentConfig.Ins.AGENT_CODE)) UIMgr.Ins.openByName('GMButton', UILayerType.GM);
+    if (TEST_CHANNELS.includes(AgentConfig.Ins.AGENT_CODE)) UIMgr.Ins.openByName('GMButton', UILayerType.GM);
   }
 
   private drawSwitch(name: string, isOn: boolean): void {
-    const { text, side, knobColor, ground } = isOn ? switchStyles.on : switchStyles.off;
+    const { text, side, knobColor, ground } = isOn ? SWITCH_STYLES.on : SWITCH_STYLES.off;
     const [background, knob, state] = this.getElm(name)!.children;
     background.getComponent(GameSprite)!.source = ground;
     this.getElm(`${name}_on`)!.active = isOn;
     this.getElm(`${name}_off`)!.active = !isOn;
-    knob.x = -side * knobOffset;
+    knob.x = -side * KNOB_OFFSET;
     knob.color = knobColor;
-    state.x = side * knobOffset;
+    state.x = side * KNOB_OFFSET;
     state.getComponent(Label)!.string = text;
   }
 

@@ -12,8 +12,8 @@ import {
   plainTab,
   sheet,
   sprite,
+  TEXT_COLORS,
   tabBar,
-  textColors,
   window,
 } from '#component/kit';
 
@@ -58,6 +58,6 @@ export default layout(
     buttonRow([wideButton('btn_switchAccount', '切换账号', 'green'), wideButton('btn_announcement', '公告', 'green')], {
       at: [0, -252],
     }),
-    label('lb_ver1', '', { at: [0, -346], style: { size: 22, color: textColors.soft } }),
+    label('lb_ver1', '', { at: [0, -346], style: { size: 22, color: TEXT_COLORS.soft } }),
   ]),
 );

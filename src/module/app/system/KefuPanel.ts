@@ -10,7 +10,7 @@ import type { BtnEventType, GameButton } from '#extension/component/GameButton';
  * Contacts of the customer service. Each row consists of a remote setting, whose text is "name,info", and a button that
  * copies the info.
  */
-const contactRows = [
+const CONTACT_ROWS = [
   [PerformType.KefuInfo0, 'btn_copy'],
   [PerformType.KefuInfo1, 'btn_copy2'],
 ] as const;
@@ -21,7 +21,7 @@ export class KefuPanel extends BasePanel {
   override skinName = 'player/prefabs/KefuPanel';
 
   override initRunData(): void {
-    contactRows.forEach(([type, button], row) => {
+    CONTACT_ROWS.forEach(([type, button], row) => {
       const [name, info = ''] = String(SDKMgr.Ins.getPerformConfig(type, '')).split(',');
       this.label(`lb_name${row}`).string = name;
       this.label(`lb_info${row}`).string = info;
@@ -33,11 +33,11 @@ export class KefuPanel extends BasePanel {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    for (const [, button] of contactRows) this.onTap(button, this.copyContact);
+    for (const [, button] of CONTACT_ROWS) this.onTap(button, this.copyContact);
   }
 
   private copyContact(_type: BtnEventType, [{ node }]: [GameButton]): void {
-    const row = contactRows.findIndex(([, button]) => button === node.name);
+    const row = CONTACT_ROWS.findIndex(([, button]) => button === node.name);
     SDKMgr.Ins.sdk.copyToClipBoard(this.label(`lb_info${row}`).string, (isCopied) =>
       PopMgr.Ins.show(isCopied ? '复制成功' : '复制失败'),
     );

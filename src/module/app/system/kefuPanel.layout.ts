@@ -1,4 +1,4 @@
-import { button, frame, label, layout, type NodeSpec, textColors, window } from '#component/kit';
+import { button, frame, label, layout, type NodeSpec, TEXT_COLORS, window } from '#component/kit';
 
 const contactRow = (index: number, name: string, copyButton: string): NodeSpec =>
   frame(`row${index}`, 'panel/card', { at: [0, 84 - index * 132], size: [572, 116] }, [
@@ -7,7 +7,7 @@ const contactRow = (index: number, name: string, copyButton: string): NodeSpec =
       at: [-258, -18],
       align: 'left',
       size: [260, 36],
-      style: { color: textColors.stress },
+      style: { color: TEXT_COLORS.stress },
     }),
     button(copyButton, '复制', { at: [146, 2], size: [246, 58], skin: 'green' }),
   ]);

@@ -10,15 +10,15 @@ import { RichText } from '#engine/text/RichText';
 import { tween } from '#engine/tween/Tween';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
-const maxTextWidth = 420;
-const screenMargin = 12;
+const MAX_TEXT_WIDTH = 420;
+const SCREEN_MARGIN = 12;
 /** Seconds after which the tooltip closes by itself. */
-const visibleSeconds = 4;
+const VISIBLE_SECONDS = 4;
 /**
  * Tail of the tooltip's bubble. `x`: distance from the side of the bubble to the tip of the tail. `height`: height of
  * the tail.
  */
-const bubbleTail = { x: 24, height: 11 };
+const BUBBLE_TAIL = { x: 24, height: 11 };
 
 @RefClass
 export class TooltipView extends BasePopView<Tooltip> {
@@ -31,15 +31,15 @@ export class TooltipView extends BasePopView<Tooltip> {
 
   override updateView({ text, control, type }: Tooltip): void {
     const richText = this.component('rt_text', RichText);
-    fitText(richText, text, maxTextWidth);
-    this.getElm('bubble')!.setSize(richText.node.width + 48, richText.node.height + 26 + bubbleTail.height);
+    fitText(richText, text, MAX_TEXT_WIDTH);
+    this.getElm('bubble')!.setSize(richText.node.width + 48, richText.node.height + 26 + BUBBLE_TAIL.height);
     this.placeBubble(control, type);
 
     const tip = this.getElm('tip')!;
     tip.scale = 0.8;
     tween(tip).to(0.16, { scale: 1 }, { easing: 'outBack' }).start();
     this.stopTimer(this.timer);
-    this.timer = this.runLater(visibleSeconds, this.close);
+    this.timer = this.runLater(VISIBLE_SECONDS, this.close);
   }
 
   /**
@@ -51,17 +51,17 @@ export class TooltipView extends BasePopView<Tooltip> {
     const bubble = this.getElm('bubble')!;
     const controlRect = control.worldRect();
     const middle = controlRect.x + controlRect.width / 2;
-    const spaceAbove = height / 2 - safeTop - screenMargin - controlRect.y - controlRect.height;
-    const spaceBelow = controlRect.y + height / 2 - safeBottom - screenMargin;
+    const spaceAbove = height / 2 - safeTop - SCREEN_MARGIN - controlRect.y - controlRect.height;
+    const spaceBelow = controlRect.y + height / 2 - safeBottom - SCREEN_MARGIN;
     const isAbove =
       type === TooltipType.Above ? spaceAbove >= Math.min(bubble.height, spaceBelow) : spaceBelow < bubble.height;
-    const isMirrored = middle - bubbleTail.x + bubble.width > width / 2 - screenMargin;
-    const maxX = Math.max(0, width / 2 - screenMargin - bubble.width / 2);
-    const x = middle + (isMirrored ? -1 : 1) * (bubble.width / 2 - bubbleTail.x);
+    const isMirrored = middle - BUBBLE_TAIL.x + bubble.width > width / 2 - SCREEN_MARGIN;
+    const maxX = Math.max(0, width / 2 - SCREEN_MARGIN - bubble.width / 2);
+    const x = middle + (isMirrored ? -1 : 1) * (bubble.width / 2 - BUBBLE_TAIL.x);
     const y = isAbove ? controlRect.y + controlRect.height + bubble.height / 2 : controlRect.y - bubble.height / 2;
 
     bubble.setScale(isMirrored ? -1 : 1, isAbove ? 1 : -1);
-    this.getElm('rt_text')!.y = (isAbove ? bubbleTail.height : -bubbleTail.height) / 2;
+    this.getElm('rt_text')!.y = (isAbove ? BUBBLE_TAIL.height : -BUBBLE_TAIL.height) / 2;
     const tip = this.getElm('tip')!;
     const position = tip.parent!.toLocal(Mathf.clamp(x, -maxX, maxX), y);
     tip.setPosition(position.x, position.y);

@@ -18,8 +18,8 @@ export interface SimpleDetails extends EntityDetails {
   readonly pos?: Rect;
 }
 
-const oneRowHeight = 176;
-const twoRowsHeight = 330;
+const ONE_ROW_HEIGHT = 176;
+const TWO_ROWS_HEIGHT = 330;
 
 /** Small panel beside the tapped cell that describes an entity. */
 @RefClass
@@ -67,7 +67,7 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
     this.getElm('contents')!.active = entries.length > 0;
     const isHeroes = entries[0]?.type === Entity.EEntityTypeHero;
     this.component('list_content', Arrangement).spacingY = isHeroes ? 20 : 0;
-    list.node.height = entries.length > 2 ? twoRowsHeight : oneRowHeight;
+    list.node.height = entries.length > 2 ? TWO_ROWS_HEIGHT : ONE_ROW_HEIGHT;
     list.dataProvider = [...entries];
   }
 

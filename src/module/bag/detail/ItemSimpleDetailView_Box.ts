@@ -6,7 +6,7 @@ import { EPropType_Prop_Enum as Prop } from '#proxy/PropProto';
 import type { BaseEntityDataLoader } from '../../entity/BaseEntityDataLoader';
 import { ItemSimpleDetailView } from './ItemSimpleDetailView';
 
-const openingTexts: Readonly<Record<number, string>> = {
+const OPENING_TEXTS: Readonly<Record<number, string>> = {
   [Prop.EPropTypeRandomBox]: '打开后随机获得一种',
   [Prop.EPropTypeSelectBox]: '打开后任选一种',
 };
@@ -17,7 +17,7 @@ export class ItemSimpleDetailView_Box extends ItemSimpleDetailView {
   protected override listContents({ code }: BaseEntityDataLoader): readonly EntityRecord[] {
     const item = ItemLO.get(code);
     if (!item) return [];
-    this.label('lb_rule').string = openingTexts[item.type] ?? '打开后获得';
+    this.label('lb_rule').string = OPENING_TEXTS[item.type] ?? '打开后获得';
     return boxContentsOf(item).map(toRecord);
   }
 }

@@ -15,15 +15,15 @@ import {
   quantityChooser,
   rewardList,
   simpleItem,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { signpost } from './signpostElements';
 
-const width = 560;
+const WIDTH = 560;
 
-const heading = (text: string) => label('heading', text, { size: [width, 34], style: { size: 26 } });
+const heading = (text: string) => label('heading', text, { size: [WIDTH, 34], style: { size: 26 } });
 
-const saleGroup = column('gp_sell', { gap: 8, size: [width, 200] }, [
+const saleGroup = column('gp_sell', { gap: 8, size: [WIDTH, 200] }, [
   heading('出售可得'),
   list('prices', { size: [300, 50], item: simpleItem('price') }),
   quantityChooser('mult_opt_group', { scale: 0.9 }),
@@ -32,12 +32,12 @@ const saleGroup = column('gp_sell', { gap: 8, size: [width, 200] }, [
 export default layout(
   'resources/prefabs/view/entites/detai/BaseItemDetailViewSkin',
   columnWindow({ title: '详情', width: 648 }, [
-    entityBrief('brief', { size: [width, 144] }),
-    paragraph('lb_desc', width - 24, { style: { lineHeight: 34 } }),
-    node('gp_limit', { size: [width - 24, 60] }, [
+    entityBrief('brief', { size: [WIDTH, 144] }),
+    paragraph('lb_desc', WIDTH - 24, { style: { lineHeight: 34 } }),
+    node('gp_limit', { size: [WIDTH - 24, 60] }, [
       label('lb_limit', '请在活动期间进行兑换，活动结束后道具将无法使用', {
-        size: [width - 24, 60],
-        style: { size: 22, color: textColors.warning },
+        size: [WIDTH - 24, 60],
+        style: { size: 22, color: TEXT_COLORS.warning },
       }),
     ]),
     rewardList('gp_reward', { size: [300, 100], cellScale: 0.88 }),

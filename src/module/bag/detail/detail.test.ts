@@ -18,7 +18,7 @@ import { ItemDetailView } from './ItemDetailView';
 import { WayItem } from './WayItem';
 
 const BONE = 30000101;
-const price = 200;
+const PRICE = 200;
 
 let game: FeatureHarness;
 beforeEach(async () => {
@@ -62,7 +62,7 @@ test('items are sold in two steps, and a failed sale can be repeated', async () 
   expect(findViewNode('gp_sell').active).toBe(false);
   expect(BagModule.Ins.getItemNumByID(BONE)).toBe(boneCount - 5);
   UIMgr.Ins.close('CommonRewardView');
-  expect(WalletModule.Ins.getCurrency(2)).toBe(gold + 5 * price);
+  expect(WalletModule.Ins.getCurrency(2)).toBe(gold + 5 * PRICE);
 
   BagModule.Ins.updateItemInfo([{ code: BONE, num: 999 }]);
   for (const fail of [() => game.network.deliver(), () => game.network.breakConnections()]) {

@@ -1,7 +1,7 @@
 import {
   bindComponent,
   component,
-  fillParent,
+  FILL_PARENT,
   frame,
   label,
   type NodeSpec,
@@ -11,12 +11,12 @@ import {
   renderedBy,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { BOARD_HEIGHT, GROUND_OVERHANG, NAIL_X, SIGN_HEIGHT } from './signpostSizes';
 
-const width = 604;
+const WIDTH = 604;
 
 const goButton = withComponents(
   sprite('btn_go', 'signpost/board', { at: [235, 0] }),
@@ -25,7 +25,7 @@ const goButton = withComponents(
 );
 
 /** Board of the signpost. `hinge` is the nail on which the board hangs. */
-const wayBoard = node('way', { size: [width, BOARD_HEIGHT] }, [
+const wayBoard = node('way', { size: [WIDTH, BOARD_HEIGHT] }, [
   node('hinge', { at: [NAIL_X, 0] }, [
     sprite('broken', 'signpost/broken', { at: [235, 0] }),
     goButton,
@@ -34,7 +34,7 @@ const wayBoard = node('way', { size: [width, BOARD_HEIGHT] }, [
       at: [21, -18],
       align: 'left',
       size: [390, 30],
-      style: { size: 22, color: textColors.soft },
+      style: { size: 22, color: TEXT_COLORS.soft },
     }),
   ]),
 ]);
@@ -42,23 +42,23 @@ const wayBoard = node('way', { size: [width, BOARD_HEIGHT] }, [
 /** Signpost whose boards are the sources of an item. Forms the lower end of a window. */
 export const signpost = (name: string): NodeSpec => {
   const list = scrollerList('list_ways', {
-    size: [width, 4 * BOARD_HEIGHT],
+    size: [WIDTH, 4 * BOARD_HEIGHT],
     item: renderedBy(wayBoard, 'WayItem', { btn_go: 'go' }),
   });
-  const root = node(name, { size: [width, 600] }, [
-    pinned(frame('land', 'signpost/land', { size: [width, 600] }), { ...fillParent, bottom: -GROUND_OVERHANG }),
+  const root = node(name, { size: [WIDTH, 600] }, [
+    pinned(frame('land', 'signpost/land', { size: [WIDTH, 600] }), { ...FILL_PARENT, bottom: -GROUND_OVERHANG }),
     pinned(frame('post', 'signpost/post', { at: [-212, 0], size: [32, 500] }), {
       top: 44,
       bottom: 38 - GROUND_OVERHANG,
     }),
     pinned(
       frame('ways_sign', 'signpost/sign', { at: [-182, 0], size: [172, 50] }, [
-        label('heading', '获取途径', { at: [0, 1], style: { size: 27, color: textColors.light, outline: 3 } }),
+        label('heading', '获取途径', { at: [0, 1], style: { size: 27, color: TEXT_COLORS.light, outline: 3 } }),
       ]),
       { top: 20 },
     ),
     pinned(list, { top: SIGN_HEIGHT, bottom: 0 }),
-    pinned(sprite('reader', 'signpost/meadow', { size: [width, 160] }), { bottom: -GROUND_OVERHANG }),
+    pinned(sprite('reader', 'signpost/meadow', { size: [WIDTH, 160] }), { bottom: -GROUND_OVERHANG }),
   ]);
   return bindComponent(root, 'Signpost', { list_ways: 'ScrollerListComponent', reader: 'Node' });
 };

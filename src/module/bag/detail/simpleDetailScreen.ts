@@ -13,7 +13,7 @@ import {
   scrollerList,
 } from '#component/kit';
 
-const width = 540;
+const WIDTH = 540;
 
 const containedReward = node('contained_reward', { size: [256, 128] }, [
   itemCell('contained', { at: [-66, 0], props: { touchEnable: true } }),
@@ -25,14 +25,14 @@ export const simpleDetailScreen = (buttons: NodeSpec[]): NodeSpec =>
   screen([
     balancingPupCard(
       'gp_main',
-      column('gp_detail', { background: 'panel/sheet', gap: 16, padding: [0, 28], size: [width + 56, 400] }, [
-        balancedBrief('brief', width),
-        paragraph('lb_desc', width - 16, { style: { lineHeight: 34 } }),
+      column('gp_detail', { background: 'panel/sheet', gap: 16, padding: [0, 28], size: [WIDTH + 56, 400] }, [
+        balancedBrief('brief', WIDTH),
+        paragraph('lb_desc', WIDTH - 16, { style: { lineHeight: 34 } }),
         column('contents', { gap: 8 }, [
-          label('lb_rule', '', { size: [width, 34], style: { size: 26 } }),
+          label('lb_rule', '', { size: [WIDTH, 34], style: { size: 26 } }),
           column('contents_bg', { background: 'panel/biscuit', padding: [6, 6] }, [
             scrollerList('gp_reward', {
-              size: [width - 12, 176],
+              size: [WIDTH - 12, 176],
               type: 'grid',
               gap: 4,
               padding: [4, 24],

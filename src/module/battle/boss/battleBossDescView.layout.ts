@@ -1,7 +1,7 @@
 import { component, effect, frame, label, layout, node, sprite } from '#component/kit';
 import { bossPicture, bossScene, warningAnimation } from './bossScene';
 
-const outlineStyle = { outline: 7, outlineColor: 0x2a0f3c };
+const OUTLINE_STYLE = { outline: 7, outlineColor: 0x2a0f3c };
 
 export default layout(
   'battle/prefabs/view/battle_boss_desc_view',
@@ -21,7 +21,7 @@ export default layout(
           at: [-320, 34],
           align: 'left',
           size: [460, 88],
-          style: { ...outlineStyle, size: 68, color: 0xffe98a },
+          style: { ...OUTLINE_STYLE, size: 68, color: 0xffe98a },
         }),
         sprite('hero_name_img', bossPicture('seal'), { at: [214, 42] }),
         frame('trait', 'pill/gold', { at: [-288, -38], size: [76, 48] }, [

@@ -29,7 +29,7 @@ afterEach(() => {
 });
 
 const createBossInterlude = (): BossInterlude => ({ kind: 'bossDesc', code: HeroLO.store.getValues().at(-1)!.code });
-const bossWarning: BossInterlude = { kind: 'bossTip', animation: 'ui_fangyutai_1' };
+const BOSS_WARNING: BossInterlude = { kind: 'bossTip', animation: 'ui_fangyutai_1' };
 
 async function startInterlude(interlude: BossInterlude) {
   const endInterlude = playBossInterlude(interlude, () => events.push('done'));
@@ -39,7 +39,7 @@ async function startInterlude(interlude: BossInterlude) {
 }
 
 test('a warning closes after a second, a boss introduction three seconds after the landing', async () => {
-  await startInterlude(bossWarning);
+  await startInterlude(BOSS_WARNING);
   expect(hitTest(engine.root, 0, 0), 'no node may receive the tap').toBe(null);
   harness.step(1.1);
   expect(events).toEqual(['done']);

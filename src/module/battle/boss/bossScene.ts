@@ -1,4 +1,4 @@
-import { component, effect, fillParent, type NodeSpec, node, pinned, screen, sprite } from '#component/kit';
+import { component, effect, FILL_PARENT, type NodeSpec, node, pinned, screen, sprite } from '#component/kit';
 
 export const bossPicture = (name: string) => `battle/ui/boss/${name}`;
 
@@ -14,9 +14,9 @@ export const bossScene = (children: NodeSpec[]): NodeSpec =>
   screen([
     pinned(
       node('night', { size: [720, 1280], components: [component('FadeInAnimation')] }, [
-        pinned(sprite('dark', bossPicture('night'), { size: [720, 1280], opacity: 237 }), fillParent),
+        pinned(sprite('dark', bossPicture('night'), { size: [720, 1280], opacity: 237 }), FILL_PARENT),
       ]),
-      fillParent,
+      FILL_PARENT,
     ),
     node('content', {}, children),
   ]);

@@ -1,4 +1,4 @@
-import { button, component, fillParent, frame, hidden, type NodeSpec, node, pinned, screen } from '#component/kit';
+import { button, component, FILL_PARENT, frame, hidden, type NodeSpec, node, pinned, screen } from '#component/kit';
 import { battleLoadingScene } from '../loading/loadingScene';
 import { battleScene } from '../scene/battleScene';
 
@@ -8,7 +8,7 @@ const barrier = pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { b
 /** Blocks taps on the buttons that it covers. */
 const loading = pinned(
   node('loading', { size: [720, 1280], components: [component('BlockInput')] }, [battleLoadingScene('loading_scene')]),
-  fillParent,
+  FILL_PARENT,
 );
 
 /** Layout of a `BattleFrame`. `widgets` differ by type of fight. */

@@ -9,7 +9,7 @@ import {
   node,
   nodeRef,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { ROLE_ACTION } from '#extension/component/modelEnums';
@@ -112,9 +112,9 @@ const turretBubble = (): NodeSpec =>
   frame('food_pop_btn', 'bubble/speech', { at: [136, 128], size: [180, 96] }, [
     sprite('food_pop_icon', '', { at: [-58, 6], size: [52, 52] }),
     column('lines', { at: [14, 6] }, [
-      turretLabel('lb_name', textColors.text),
-      turretLabel('lb_rate', textColors.soft),
-      turretLabel('lb_time', textColors.stress),
+      turretLabel('lb_name', TEXT_COLORS.text),
+      turretLabel('lb_rate', TEXT_COLORS.soft),
+      turretLabel('lb_time', TEXT_COLORS.stress),
     ]),
   ]);
 

@@ -5,7 +5,7 @@ import {
   commonButton,
   component,
   effect,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   itemCell,
@@ -19,8 +19,8 @@ import {
   screen,
   scrollerList,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   withComponents,
 } from '#component/kit';
 import { playerPlate } from './playerPlate';
@@ -81,7 +81,7 @@ const content = column('content', { background: 'panel/sheet', size: [660, 226] 
     ]),
   ]),
   node('all_damage_gp', { size: [640, 92] }, [
-    label('all_damage_lb', '', { size: [600, 40], style: { size: 29, color: textColors.stress } }),
+    label('all_damage_lb', '', { size: [600, 40], style: { size: 29, color: TEXT_COLORS.stress } }),
   ]),
 ]);
 
@@ -115,17 +115,19 @@ const closeHint = label('hint', '点击空白区域关闭', {
 
 const defeatBackdrop = pinned(
   node('lose_backdrop', { size: [720, 1280], components: [component('FadeInAnimation')] }, [
-    pinned(sprite('dusk', resultPicture('dusk'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('dusk', resultPicture('dusk'), { size: [720, 1280] }), FILL_PARENT),
     sprite('rays', 'joy/rays', { at: [0, 40], scale: 1.8, angle: 4.5, color: 0xffe0b8 }),
   ]),
-  fillParent,
+  FILL_PARENT,
 );
 
 const testButtons = pinned(
   node('testers', { size: [300, 60] }, [
     button('lb_print', '打印战报', { at: [-75, 0], size: [140, 54], skin: 'brown' }),
     button('btn_replay', '重播', { at: [75, 0], size: [140, 54], skin: 'brown' }),
-    hidden(node('gp_test', { at: [0, -50] }, [label('lb_uuid', '', { style: { size: 20, color: textColors.light } })])),
+    hidden(
+      node('gp_test', { at: [0, -50] }, [label('lb_uuid', '', { style: { size: 20, color: TEXT_COLORS.light } })]),
+    ),
   ]),
   { top: 60, left: 20 },
 );

@@ -2,7 +2,7 @@ import {
   bindComponent,
   component,
   componentRef,
-  fillParent,
+  FILL_PARENT,
   frame,
   itemCell,
   label,
@@ -26,25 +26,25 @@ const COLUMNS = [
   ['taken', '承伤', 0x3f2a86],
 ] as const;
 
-const barWidth = 196;
+const BAR_WIDTH = 196;
 
 /** Statistics bar that grows from the unit towards the middle of the screen. A `direction` of −1 is the left side. */
 function statisticsBar(direction: -1 | 1, i: number): NodeSpec[] {
   const [column] = COLUMNS[i];
   const [n, y] = [i + 1, 34 - 33 * i];
   const barFill = frame('filling', resultPicture(`${column}/bar`), {
-    at: [-barWidth / 2, 0],
+    at: [-BAR_WIDTH / 2, 0],
     size: [0, 27],
     anchor: [0, 0.5],
   });
   const barBackground = frame(
     `progress${n}`,
     resultPicture('trough'),
-    { at: [106 * direction, y], size: [barWidth, 27], scale: [-direction, 1] },
+    { at: [106 * direction, y], size: [BAR_WIDTH, 27], scale: [-direction, 1] },
     [barFill],
   );
   const barComponents = [
-    component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: barWidth }),
+    component('ProgressBar', { barSprite: componentRef('GameSprite', 'filling'), totalLength: BAR_WIDTH }),
     component('commonProgressBar', { progress: componentRef('ProgressBar', `progress${n}`), aniDuration: 0.5 }),
   ];
   const style = { size: 21, color: 0xffffff, outline: 2.8 };
@@ -62,7 +62,7 @@ function statisticsBar(direction: -1 | 1, i: number): NodeSpec[] {
 function unitStatistics(direction: -1 | 1): NodeSpec {
   const cell = itemCell('cell', { at: [258 * direction, 1], width: 92 });
   const unitNode = node(direction < 0 ? 'unit_l' : 'unit_r', { size: [616, 118] }, [
-    ...(direction < 0 ? [pinned(frame('bg', 'panel/value', { size: [616, 118], opacity: 190 }), fillParent)] : []),
+    ...(direction < 0 ? [pinned(frame('bg', 'panel/value', { size: [616, 118], opacity: 190 }), FILL_PARENT)] : []),
     withComponents(cell, component('GameButton')),
     ...[0, 1, 2].flatMap((i) => statisticsBar(direction, i)),
   ]);

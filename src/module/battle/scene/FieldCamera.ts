@@ -1,6 +1,6 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { Camera } from '#engine/camera/Camera';
-import { designHeight } from '#engine/frame/designSize';
+import { DESIGN_HEIGHT } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
@@ -16,7 +16,7 @@ declare module '#engine/layout/ComponentTypes' {
 const TALL_SCREEN_HEIGHT = 1558;
 
 /**
- * Distances from the upper edge of the screen in pixels. `low`: on a screen of `designHeight`. `tall`: on a screen of
+ * Distances from the upper edge of the screen in pixels. `low`: on a screen of `DESIGN_HEIGHT`. `tall`: on a screen of
  * `TALL_SCREEN_HEIGHT`. Distances for other heights are interpolated.
  */
 export type ScreenOffsets = [low: number, tall: number];
@@ -28,7 +28,7 @@ export class FieldCamera extends BaseComponent {
 
   zoom = 1;
   /** Distance of the middle of the field from the upper edge of the screen. */
-  fieldOffsets: ScreenOffsets = [designHeight / 2, TALL_SCREEN_HEIGHT / 2];
+  fieldOffsets: ScreenOffsets = [DESIGN_HEIGHT / 2, TALL_SCREEN_HEIGHT / 2];
   /** Distance of the skill banner from the upper edge of the screen. The banner keeps its size at any zoom. */
   bannerOffsets: ScreenOffsets = [0, 0];
   banner: Node | null = null;
@@ -45,7 +45,7 @@ export class FieldCamera extends BaseComponent {
     if (!camera) return;
     const { zoom, banner } = this;
     const { height } = engine.viewport;
-    const heightRatio = (height - designHeight) / (TALL_SCREEN_HEIGHT - designHeight);
+    const heightRatio = (height - DESIGN_HEIGHT) / (TALL_SCREEN_HEIGHT - DESIGN_HEIGHT);
     const [fieldOffset, bannerOffset] = [this.fieldOffsets, this.bannerOffsets].map(
       ([low, tall]) => low + (tall - low) * heightRatio,
     );

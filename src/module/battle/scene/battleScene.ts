@@ -1,7 +1,7 @@
 import {
   component,
   componentRef,
-  fillParent,
+  FILL_PARENT,
   type NodeSpec,
   node,
   nodeRef,
@@ -9,7 +9,7 @@ import {
   sprite,
   withComponents,
 } from '#component/kit';
-import { designWidth } from '#engine/frame/designSize';
+import { DESIGN_WIDTH } from '#engine/frame/designSize';
 import { battleBackground } from '../../common/field/backgroundLayout';
 import { BANNER_DISTANCE } from '../banner/bannerPosition';
 import { skillBanner } from '../banner/skillBanner';
@@ -69,14 +69,14 @@ export function battleScene(
           ...frontNodes,
           node('objUILayer'),
           node('msgLayer', {}, [
-            skillBanner(BANNER_DISTANCE - (designWidth / 2 - bannerMargin) / zoom),
+            skillBanner(BANNER_DISTANCE - (DESIGN_WIDTH / 2 - bannerMargin) / zoom),
             msgJump(),
             damageJump(),
           ]),
         ]),
         ...widgets,
       ]),
-      fillParent,
+      FILL_PARENT,
     ),
     component('EffectManager', {
       bgLayer: nodeRef('bgLayer'),

@@ -1,5 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { designWidth } from '#engine/frame/designSize';
+import { DESIGN_WIDTH } from '#engine/frame/designSize';
 import type { Label } from '#engine/text/Label';
 import { easing } from '#engine/tween/easing';
 import { BaseComponent } from '#extension/component/BaseComponent';
@@ -42,7 +42,7 @@ export class FloatingMessage extends BaseComponent {
     this.age = this.targetLift = this.currentLift = 0;
     this.startY = position.y;
     this.setText(text, style);
-    const maxX = designWidth / 2 - SCREEN_MARGIN - (this.value?.node.width ?? 0) / 2;
+    const maxX = DESIGN_WIDTH / 2 - SCREEN_MARGIN - (this.value?.node.width ?? 0) / 2;
     this.node.x = Math.max(-maxX, Math.min(maxX, position.x));
     this.advance(0, Number.POSITIVE_INFINITY);
   }

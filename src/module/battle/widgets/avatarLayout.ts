@@ -7,11 +7,11 @@ import {
   type NodeSpec,
   node,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
-const barWidth = 200;
+const BAR_WIDTH = 200;
 
 /**
  * Leader and life bar of one side of a fight. `side` is −1 for the left one. The life bar shrinks towards the leader's
@@ -23,8 +23,8 @@ const sideAvatar = (name: string, side: -1 | 1): NodeSpec => {
   const anchor: [number, number] = [side < 0 ? 0 : 1, 0.5];
   const mask = node(
     'hpBarMask',
-    { at: [innerX, -14], size: [barWidth - 6, 20], anchor, components: [component('Mask')] },
-    [frame('hp', side < 0 ? 'bar/green' : 'bar/red', { size: [barWidth - 6, 20], anchor })],
+    { at: [innerX, -14], size: [BAR_WIDTH - 6, 20], anchor, components: [component('Mask')] },
+    [frame('hp', side < 0 ? 'bar/green' : 'bar/red', { size: [BAR_WIDTH - 6, 20], anchor })],
   );
   const panel = frame(name, side < 0 ? 'pill/red' : 'pill/blue', { at: [176 * side, 0], size: [336, 96] }, [
     sprite('icon_bg', 'item_frame/common_img_wppzk_0', { at: [116 * side, 4], size: [96, 96] }),
@@ -32,18 +32,18 @@ const sideAvatar = (name: string, side: -1 | 1): NodeSpec => {
     label('PlayerName', '', {
       at: [innerX, 20],
       align,
-      size: [barWidth, 34],
-      style: { size: 25, color: textColors.light, outline: 3 },
+      size: [BAR_WIDTH, 34],
+      style: { size: 25, color: TEXT_COLORS.light, outline: 3 },
     }),
-    frame('hp_trough', 'bar/trough', { at: [innerX + 3 * side, -14], size: [barWidth, 26], anchor }),
+    frame('hp_trough', 'bar/trough', { at: [innerX + 3 * side, -14], size: [BAR_WIDTH, 26], anchor }),
     mask,
     label('curHpNum', '', {
-      at: [innerX - (side * barWidth) / 2, -13],
-      size: [barWidth, 28],
+      at: [innerX - (side * BAR_WIDTH) / 2, -13],
+      size: [BAR_WIDTH, 28],
       style: { size: 21, color: 0xffffff, outline: 3 },
     }),
     frame('fightBg', 'pill/dark', { at: [-40 * side, -62], size: [200, 32] }),
-    label('fightNum', '', { at: [-40 * side, -62], size: [184, 30], style: { size: 21, color: textColors.number } }),
+    label('fightNum', '', { at: [-40 * side, -62], size: [184, 30], style: { size: 21, color: TEXT_COLORS.number } }),
   ]);
   return bindComponent(panel, 'BattlePlayerAvatar', {
     PlayerName: 'Label',

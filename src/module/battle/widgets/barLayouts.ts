@@ -9,16 +9,16 @@ import {
   node,
   progressBar,
   sprite,
+  TEXT_COLORS,
   type TextStyle,
-  textColors,
 } from '#component/kit';
 
-const barTextStyle: TextStyle = { color: textColors.light, outline: 3.4, outlineColor: 0x8e1b12 };
-const sumBarWidth = 484;
+const BAR_TEXT_STYLE: TextStyle = { color: TEXT_COLORS.light, outline: 3.4, outlineColor: 0x8e1b12 };
+const SUM_BAR_WIDTH = 484;
 
 /** Life bar that shrinks towards the icon at its right end. */
 const sumBar = (name: string): NodeSpec =>
-  frame(name, `battle/ui/${name}`, { at: [sumBarWidth / 2, 0], size: [sumBarWidth, 32], anchor: [1, 0.5] });
+  frame(name, `battle/ui/${name}`, { at: [SUM_BAR_WIDTH / 2, 0], size: [SUM_BAR_WIDTH, 32], anchor: [1, 0.5] });
 
 /** Life of all enemies together, in fights with a boss. */
 export const sumHPLine = (): NodeSpec =>
@@ -31,14 +31,14 @@ export const sumHPLine = (): NodeSpec =>
         at: [-228, 0],
         align: 'left',
         size: [108, 30],
-        style: { ...barTextStyle, size: 21 },
+        style: { ...BAR_TEXT_STYLE, size: 21 },
       }),
-      label('lb_hp', '', { at: [-114, 0], align: 'left', size: [200, 32], style: { ...barTextStyle, size: 24 } }),
-      label('lb_rate', '', { at: [198, 0], align: 'right', size: [80, 32], style: { ...barTextStyle, size: 24 } }),
+      label('lb_hp', '', { at: [-114, 0], align: 'left', size: [200, 32], style: { ...BAR_TEXT_STYLE, size: 24 } }),
+      label('lb_rate', '', { at: [198, 0], align: 'right', size: [80, 32], style: { ...BAR_TEXT_STYLE, size: 24 } }),
       sprite('icon', '', { at: [240, 2] }),
       label('boos_name', '', {
         at: [240, -27],
-        style: { ...barTextStyle, size: 23, color: textColors.number, outline: 4 },
+        style: { ...BAR_TEXT_STYLE, size: 23, color: TEXT_COLORS.number, outline: 4 },
       }),
     ]),
     'BattleSumHPLine',
@@ -51,7 +51,7 @@ export const sumHPLine = (): NodeSpec =>
       lb_rate: 'Label',
       lb_leftRound: 'Label',
     },
-    { hpWidth: sumBarWidth },
+    { hpWidth: SUM_BAR_WIDTH },
   );
 
 /** Bars for the life and anger of a boss. */
@@ -59,7 +59,7 @@ export const trialBossInfo = (): NodeSpec =>
   bindComponent(
     node('trial_boss', { size: [520, 80] }, [
       progressBar('trial_boss_pro_bar', { at: [0, 14], size: [520, 38], fill: 'red', props: { aniDuration: 0.2 } }),
-      label('trial_boss_blood_lb', '', { at: [0, 15], size: [400, 34], style: { ...barTextStyle, size: 24 } }),
+      label('trial_boss_blood_lb', '', { at: [0, 15], size: [400, 34], style: { ...BAR_TEXT_STYLE, size: 24 } }),
       progressBar('trial_boss_anger_pro_bar', {
         at: [0, -20],
         size: [400, 20],
@@ -79,7 +79,7 @@ export const trialBossInfo = (): NodeSpec =>
 export const damageBoard = (): NodeSpec =>
   bindComponent(
     frame('damage_board', 'pill/cocoa', { size: [232, 54] }, [
-      label('caption', '总伤害', { at: [-64, 2], size: [80, 34], style: { size: 22, color: textColors.lightSoft } }),
+      label('caption', '总伤害', { at: [-64, 2], size: [80, 34], style: { size: 22, color: TEXT_COLORS.lightSoft } }),
       label('damgage_label', '', { at: [42, 2], size: [122, 40], style: { size: 30, color: 0xffe14a, outline: 3.6 } }),
     ]),
     'BattleDamageBoard',
@@ -101,7 +101,7 @@ export const roundBoard = (): NodeSpec =>
     },
     [
       frame('round', 'pill/cocoa', { size: [220, 50] }, [
-        label('lb_round', '', { at: [0, 2], size: [200, 36], style: { size: 26, color: textColors.light } }),
+        label('lb_round', '', { at: [0, 2], size: [200, 36], style: { size: 26, color: TEXT_COLORS.light } }),
       ]),
       iconButton('btn_speed', 'battle/ui/common_btn_yibeisu', { at: [306, 0] }),
     ],

@@ -18,11 +18,11 @@ export interface MessageStyle {
 
 const iconPath = (name: string): string => BattlePathUtils.getUIPath(`msg_icon/pz_img_${name}`);
 
-const hitStyle = { size: 34, color: 0xffffff, outline: 4.5, outlineColor: 0x8e1b12 };
-const evadedStyle = { size: 30, color: 0xdcecff, outline: 4.5, outlineColor: 0x2a4689 };
-const burningStyle = { ...hitStyle, size: 30, color: 0xffb84a, icon: iconPath('zhuoshao') };
-const poisonedStyle = { ...hitStyle, size: 30, color: 0xe2a8ff, outlineColor: 0x4a2089, icon: iconPath('zhongdu') };
-const bleedingStyle = { ...hitStyle, size: 30, color: 0xff9c8a, icon: iconPath('liuxue') };
+const HIT_STYLE = { size: 34, color: 0xffffff, outline: 4.5, outlineColor: 0x8e1b12 };
+const EVADED_STYLE = { size: 30, color: 0xdcecff, outline: 4.5, outlineColor: 0x2a4689 };
+const BURNING_STYLE = { ...HIT_STYLE, size: 30, color: 0xffb84a, icon: iconPath('zhuoshao') };
+const POISONED_STYLE = { ...HIT_STYLE, size: 30, color: 0xe2a8ff, outlineColor: 0x4a2089, icon: iconPath('zhongdu') };
+const BLEEDING_STYLE = { ...HIT_STYLE, size: 30, color: 0xff9c8a, icon: iconPath('liuxue') };
 
 /** Style for critical hits of a boss on the player's heroes. */
 export const BOSS_CRIT_STYLE: MessageStyle = {
@@ -51,23 +51,23 @@ export const STATUS_STYLES = {
     wordColor: 0xffd9a6,
     isAboveHead: true,
   },
-  [Status.Miss]: { ...evadedStyle, word: '闪避' },
-  [Status.Parry]: { ...hitStyle, color: 0xdcecff, word: '格挡' },
-  [Status.FreeControl]: { ...evadedStyle, word: '抵抗' },
-  [PLAIN_HIT]: hitStyle,
+  [Status.Miss]: { ...EVADED_STYLE, word: '闪避' },
+  [Status.Parry]: { ...HIT_STYLE, color: 0xdcecff, word: '格挡' },
+  [Status.FreeControl]: { ...EVADED_STYLE, word: '抵抗' },
+  [PLAIN_HIT]: HIT_STYLE,
   [ANY_HEALING]: { size: 32, color: 0xc8ff7a, outline: 4.5, outlineColor: 0x1f5a23, icon: iconPath('jiaxue') },
 } satisfies Record<number, MessageStyle>;
 
 export const BUFF_STYLES: { readonly [type in Buff]?: MessageStyle } = {
-  [Buff.Firing]: burningStyle,
-  [Buff.FiringPlus]: burningStyle,
-  [Buff.Posioned]: poisonedStyle,
-  [Buff.SnakePosioned]: poisonedStyle,
-  [Buff.SockBlood]: bleedingStyle,
-  [Buff.SockBlood2]: bleedingStyle,
-  [Buff.SockBlood3]: bleedingStyle,
-  [Buff.SockBlood4]: bleedingStyle,
-  [Buff.Shield]: { ...hitStyle, size: 28, color: 0x9fe4ff, outlineColor: 0x174a85 },
+  [Buff.Firing]: BURNING_STYLE,
+  [Buff.FiringPlus]: BURNING_STYLE,
+  [Buff.Posioned]: POISONED_STYLE,
+  [Buff.SnakePosioned]: POISONED_STYLE,
+  [Buff.SockBlood]: BLEEDING_STYLE,
+  [Buff.SockBlood2]: BLEEDING_STYLE,
+  [Buff.SockBlood3]: BLEEDING_STYLE,
+  [Buff.SockBlood4]: BLEEDING_STYLE,
+  [Buff.Shield]: { ...HIT_STYLE, size: 28, color: 0x9fe4ff, outlineColor: 0x174a85 },
 };
 
 /** Styles for the names of buffs, by the thousands digit of the buff's type: special, positive and negative buffs. */

@@ -9,7 +9,7 @@ import {
   pinned,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { teamInfoBoard } from './avatarLayout';
@@ -28,7 +28,7 @@ const TEAM_SIZE = 6;
 const speechBubble = row(
   'speech',
   { background: 'bubble/speech', size: [0, 100], padding: [28, 0], anchor: [0, 0.5], align: 'none' },
-  [label('lb_missing', '', { at: [0, 7], style: { size: 42, color: textColors.warning } })],
+  [label('lb_missing', '', { at: [0, 7], style: { size: 42, color: TEXT_COLORS.warning } })],
 );
 
 const lossWidget = (): NodeSpec =>

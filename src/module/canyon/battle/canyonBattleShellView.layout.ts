@@ -2,7 +2,7 @@ import {
   bindComponent,
   button,
   component,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   iconButton,
@@ -15,7 +15,7 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { battleScene, type FieldOptions } from '../../battle/scene/battleScene';
@@ -24,7 +24,7 @@ import { battleScene, type FieldOptions } from '../../battle/scene/battleScene';
  * Options that show more of the field than usual, because ten enemies and the positions behind them need the whole
  * width.
  */
-const fieldOptions: FieldOptions = {
+const FIELD_OPTIONS: FieldOptions = {
   zoom: 0.92,
   fieldOffsets: [748, 880],
   bannerOffsets: [300, 380],
@@ -32,7 +32,7 @@ const fieldOptions: FieldOptions = {
   unitScale: 0.88,
 };
 
-const outlinedText = { color: textColors.light, outline: 3.4, outlineColor: 0x8e1b12 };
+const OUTLINED_TEXT = { color: TEXT_COLORS.light, outline: 3.4, outlineColor: 0x8e1b12 };
 
 const skillCell = (name: string): NodeSpec =>
   bindComponent(
@@ -47,11 +47,16 @@ const skillCell = (name: string): NodeSpec =>
 const bossBar = bindComponent(
   node('boss', { size: [640, 96] }, [
     progressBar('boss_blood_bar', { at: [-10, 4], size: [520, 38], fill: 'red', props: { aniDuration: 0.2 } }),
-    label('boss_blood_lb', '', { at: [-10, 5], size: [300, 34], style: { ...outlinedText, size: 24 } }),
+    label('boss_blood_lb', '', { at: [-10, 5], size: [300, 34], style: { ...OUTLINED_TEXT, size: 24 } }),
     frame('boss_frame', 'item_frame/common_img_wppzk_0', { at: [266, 4], size: [84, 84] }),
     sprite('boss_icon', '', { at: [266, 4], size: [72, 72] }),
-    label('boss_tip_lb', '', { at: [216, -32], align: 'right', size: [300, 32], style: { ...outlinedText, size: 23 } }),
-    label('RuondLabel', '', { at: [-266, -32], align: 'left', size: [200, 32], style: { ...outlinedText, size: 23 } }),
+    label('boss_tip_lb', '', {
+      at: [216, -32],
+      align: 'right',
+      size: [300, 32],
+      style: { ...OUTLINED_TEXT, size: 23 },
+    }),
+    label('RuondLabel', '', { at: [-266, -32], align: 'left', size: [200, 32], style: { ...OUTLINED_TEXT, size: 23 } }),
     row(
       'skill_gp',
       { at: [266, -70], gap: 4 },
@@ -76,7 +81,7 @@ const rewardButton = (name: string, count: string, icon: string, at: [number, nu
       sprite(`${name}_ground`, 'canyon/ui/bucket'),
       sprite(`${name}_icon`, icon, { at: [0, 18], size: [60, 60] }),
       frame(`${name}_pill`, 'pill/dark', { at: [0, -42], size: [104, 34] }, [
-        label(count, '', { at: [0, 1], size: [92, 32], style: { size: 22, color: textColors.number } }),
+        label(count, '', { at: [0, 1], size: [92, 32], style: { size: 22, color: TEXT_COLORS.number } }),
       ]),
     ]),
     component('GameButton'),
@@ -105,9 +110,9 @@ export default layout(
   screen([
     pinned(
       node('battle_layer', { size: [720, 1280] }, [
-        battleScene([pinned(bossBar, { top: 104, isInSafeArea: true })], fieldOptions),
+        battleScene([pinned(bossBar, { top: 104, isInSafeArea: true })], FIELD_OPTIONS),
       ]),
-      fillParent,
+      FILL_PARENT,
     ),
     pinned(frame('barrier', 'menu/strip', { size: [720, 230] }), { bottom: -68, isInSafeArea: true }),
     pinned(

@@ -1,7 +1,7 @@
 import {
   button,
   cornerTitle,
-  fillParent,
+  FILL_PARENT,
   frame,
   iconButton,
   label,
@@ -11,24 +11,24 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { formationScene } from '../../formation/board/formationScene';
 import { candidatePanel } from '../../formation/editor/candidatePanel';
 import { heroWithLife } from './heroCellElements';
 
-const tipLabel = label('format_tip_lb', '', { size: [220, 60], style: { size: 20, color: textColors.soft } });
+const tipLabel = label('format_tip_lb', '', { size: [220, 60], style: { size: 20, color: TEXT_COLORS.soft } });
 
 const fightCapPanel = frame('fightGroup', 'pill/flat', { size: [312, 60] }, [
   row('fight_line', { at: [0, 2], gap: 12 }, [
-    label('fight_title', '战力:', { style: { size: 31, color: textColors.number, outline: 4 } }),
-    label('fightNum', '', { style: { size: 31, color: textColors.number, outline: 4 } }),
+    label('fight_title', '战力:', { style: { size: 31, color: TEXT_COLORS.number, outline: 4 } }),
+    label('fightNum', '', { style: { size: 31, color: TEXT_COLORS.number, outline: 4 } }),
   ]),
 ]);
 
 const heroListArea = node('below', { size: [720, 695] }, [
-  pinned(sprite('wall', 'wall/leather', { size: [720, 695] }), fillParent),
-  pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), fillParent),
+  pinned(sprite('wall', 'wall/leather', { size: [720, 695] }), FILL_PARENT),
+  pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), FILL_PARENT),
   pinned(
     candidatePanel({ gap: [7, 2], item: heroWithLife(), headerNodes: [pinned(tipLabel, { top: 18, left: 20 })] }),
     {

@@ -5,7 +5,7 @@ import {
   component,
   componentRef,
   costButton,
-  fillParent,
+  FILL_PARENT,
   frame,
   iconButton,
   label,
@@ -20,7 +20,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   title,
   withComponents,
 } from '#component/kit';
@@ -57,20 +57,20 @@ const rankRow = renderedBy(
     sprite('pointer', uiPath('pointer'), { at: [-300, 0] }),
     frame('card', 'panel/card', { at: [18, 0], size: [592, 76] }),
     sprite('rank_img', '', { at: [-236, 2], scale: 0.7 }),
-    label('rankTxt', '', { at: [-236, 2], size: [66, 40], style: { size: 32, color: textColors.soft } }),
+    label('rankTxt', '', { at: [-236, 2], size: [66, 40], style: { size: 32, color: TEXT_COLORS.soft } }),
     playerHead('playerHead', { at: [-166, 2], scale: 0.68, props: { clickHead: false } }),
     label('playerName', '', { at: [-114, 2], align: 'left', size: [230, 40], style: { size: 27 } }),
     row('value', { at: [296, 2], gap: 4, size: [0, 50], anchor: [1, 0.5] }, [
-      label('valueTxt', '', { style: { size: 36, color: textColors.stress } }),
-      label('keyTxt', '', { at: [0, -4], style: { size: 23, color: textColors.soft } }),
+      label('valueTxt', '', { style: { size: 36, color: TEXT_COLORS.stress } }),
+      label('keyTxt', '', { at: [0, -4], style: { size: 23, color: TEXT_COLORS.soft } }),
     ]),
   ]),
   'RnakSubViewItem',
 );
 
 const ownRank = row('own', { at: [0, 182], gap: 40 }, [
-  label('rank_lb', '', { style: { size: 27, color: textColors.light } }),
-  label('stage_lb', '', { style: { size: 27, color: textColors.number } }),
+  label('rank_lb', '', { style: { size: 27, color: TEXT_COLORS.light } }),
+  label('stage_lb', '', { style: { size: 27, color: TEXT_COLORS.number } }),
 ]);
 
 /** The best three players, shown as marks on a water gauge. */
@@ -84,15 +84,15 @@ const entryCounter = row(
   { at: [-346, -164], anchor: [0, 0.5], background: 'pill/dark', padding: [14, 4], gap: 4 },
   [
     sprite('buyIcon', 'attr/attack', { size: [34, 34] }),
-    label('buyTimes', '', { style: { size: 22, color: textColors.light } }),
+    label('buyTimes', '', { style: { size: 22, color: TEXT_COLORS.light } }),
     iconButton('btn_add', 'btn/plus', { scale: 0.5 }),
   ],
 );
 
 const lowerArea = pinned(
   node('below', { size: [720, LOWER_HEIGHT] }, [
-    pinned(sprite('wall', 'wall/leather', { size: [720, LOWER_HEIGHT] }), fillParent),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, LOWER_HEIGHT] }, { type: 'tiled' }), fillParent),
+    pinned(sprite('wall', 'wall/leather', { size: [720, LOWER_HEIGHT] }), FILL_PARENT),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, LOWER_HEIGHT] }, { type: 'tiled' }), FILL_PARENT),
     ownRank,
     topPlayers,
     entryCounter,
@@ -105,8 +105,8 @@ const lowerArea = pinned(
 
 const countdown = withComponents(
   row('time', { size: [0, 44], gap: 2, background: 'pill/dark', padding: [16, 0] }, [
-    label('countdown_tip_lb', '距离结束还剩：', { style: { size: 22, color: textColors.number } }),
-    label('countdown_lb', '', { style: { size: 22, color: textColors.number } }),
+    label('countdown_tip_lb', '距离结束还剩：', { style: { size: 22, color: TEXT_COLORS.number } }),
+    label('countdown_lb', '', { style: { size: 22, color: TEXT_COLORS.number } }),
   ]),
   component('TimerComponent', { timeLabel: componentRef('Label', 'countdown_lb') }),
 );

@@ -4,7 +4,7 @@ import {
   cellGrid,
   component,
   effect,
-  fillParent,
+  FILL_PARENT,
   frame,
   itemCell,
   label,
@@ -38,6 +38,6 @@ export default layout(
       style: { size: 26, color: 0xdcebff, outline: 3, outlineColor: 0x1a1a4c },
     }),
     // Blocks touches, so that the player can't close the view before all items have appeared.
-    pinned(node('block', { size: [720, 1280], components: [component('BlockInput')] }), fillParent),
+    pinned(node('block', { size: [720, 1280], components: [component('BlockInput')] }), FILL_PARENT),
   ]),
 );

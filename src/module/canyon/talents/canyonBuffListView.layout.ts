@@ -1,4 +1,4 @@
-import { label, layout, listSheet, textColors, window } from '#component/kit';
+import { label, layout, listSheet, TEXT_COLORS, window } from '#component/kit';
 import { talentCell } from './talentElements';
 
 export default layout(
@@ -17,7 +17,7 @@ export default layout(
     label('tip', '友情提示 该属性只在本次挑战生效，下次挑战重置', {
       at: [0, -430],
       size: [620, 40],
-      style: { size: 22, color: textColors.soft },
+      style: { size: 22, color: TEXT_COLORS.soft },
     }),
   ]),
 );

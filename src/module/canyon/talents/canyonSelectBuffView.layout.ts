@@ -15,7 +15,7 @@ import {
 } from '#component/kit';
 import { talentCell } from './talentElements';
 
-const lightTextStyle = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
+const LIGHT_TEXT_STYLE = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
 /** Talent that appears a moment after the previous one. */
 const animatedTalent = (i: number, at: [number, number]): NodeSpec =>
@@ -44,12 +44,12 @@ export default layout(
     animatedTalent(2, [0, 158]),
     animatedTalent(3, [236, 41]),
     column('below', { at: [0, -190], anchor: [0.5, 1], gap: 18 }, [
-      label('auto_select_tip_lb', '', { size: [500, 40], style: { ...lightTextStyle, size: 27 } }),
+      label('auto_select_tip_lb', '', { size: [500, 40], style: { ...LIGHT_TEXT_STYLE, size: 27 } }),
       buttonRow([
         button('quick_get_btn', '一键获取', { size: [240, 96], skin: 'blue' }),
         button('comfirm_btn', '确定', { size: [260, 100] }),
       ]),
-      label('quick_get_tip_lb', '所有天赋', { size: [500, 36], style: { ...lightTextStyle, size: 23 } }),
+      label('quick_get_tip_lb', '所有天赋', { size: [500, 36], style: { ...LIGHT_TEXT_STYLE, size: 23 } }),
     ]),
   ]),
 );

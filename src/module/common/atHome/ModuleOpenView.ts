@@ -16,9 +16,9 @@ const ItemWidth = 190;
 const Gap = 32;
 const ShowItemScale = 1;
 /** Seconds between the appearance of one icon and the next. */
-const iconInterval = 0.2;
+const ICON_INTERVAL = 0.2;
 /** Seconds until an icon has its full size. */
-const iconGrowTime = 0.3;
+const ICON_GROW_TIME = 0.3;
 
 /** Announces the features that the player has unlocked. */
 @RefClass
@@ -74,7 +74,7 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
       this._gpFlys.push(icon);
       this.featureNames.push(name);
       icons.addChild(icon);
-      this.animateIcon(icon, index * iconInterval);
+      this.animateIcon(icon, index * ICON_INTERVAL);
       CommonModule.Ins.addHasShowModule(id);
     });
     const count = this.featureNames.length;
@@ -90,7 +90,7 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
     tween(icon)
       .delay(delay)
       .call(() => AudioMgr.Ins.playSound(AudioConfig.Open))
-      .to(iconGrowTime, { scale: ShowItemScale }, { easing: 'outBack' })
+      .to(ICON_GROW_TIME, { scale: ShowItemScale }, { easing: 'outBack' })
       .start();
   }
 }

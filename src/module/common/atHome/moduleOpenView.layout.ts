@@ -9,7 +9,7 @@ import {
   screen,
   scroller,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
@@ -48,11 +48,11 @@ export default layout(
       frame('band', 'scrim/band', { size: [720, 300] }, [
         scroller('sl_content', { at: [0, 32], size: [640, 200], isSideways: true }, featureList),
         frame('img_descBg', 'pill/dark', { at: [0, -106], size: [640, 56] }, [
-          label('lb_desc', '', { size: [600, 48], style: { size: 28, color: textColors.number } }),
+          label('lb_desc', '', { size: [600, 48], style: { size: 28, color: TEXT_COLORS.number } }),
         ]),
         hidden(featureIcon),
       ]),
-      label('hint', '点击任意地方关闭', { at: [0, -210], style: { color: textColors.lightSoft, outline: 3 } }),
+      label('hint', '点击任意地方关闭', { at: [0, -210], style: { color: TEXT_COLORS.lightSoft, outline: 3 } }),
       tangledPup,
       coveringCloth,
     ]),

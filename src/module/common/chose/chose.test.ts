@@ -21,7 +21,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-const candidates = {
+const CANDIDATES = {
   a: { code: 30000102, level: 3 },
   b: { code: 30000101, isLocked: true },
   c: { code: 30000102, level: 1 },
@@ -32,7 +32,7 @@ const candidates = {
 async function openPanel(params: Partial<ChoseParams>): Promise<void> {
   const closeCB = (uuids: string[]) => void reportedChoices.push(uuids);
   UIMgr.Ins.open(CommonChosePanel, UILayerType.View, [
-    { title: '选择', getInfos: () => candidates, closeCB, ...params },
+    { title: '选择', getInfos: () => CANDIDATES, closeCB, ...params },
   ]);
   await harness.waitForLoading();
   harness.step(0.5);
@@ -56,7 +56,7 @@ test('the player can choose items up to the maximum, and the caller receives the
 });
 
 test('reports an empty choice if there are no candidates', async () => {
-  await openPanel({ excludeUuids: Object.keys(candidates), selectUuids: ['a'] });
+  await openPanel({ excludeUuids: Object.keys(CANDIDATES), selectUuids: ['a'] });
   expect(harness.find('btn_confirm').active).toBe(false);
   UIMgr.Ins.closeAllViewAndPanel();
   expect(reportedChoices).toEqual([[]]);

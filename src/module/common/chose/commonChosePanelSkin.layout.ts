@@ -14,7 +14,7 @@ import {
   window,
 } from '#component/kit';
 
-const emptyText = '没有可选择的';
+const EMPTY_TEXT = '没有可选择的';
 
 const candidateCell = (size: [number, number], options: NodeOptions, children: NodeSpec[] = []): NodeSpec =>
   node('chose_item', { size }, [
@@ -45,13 +45,13 @@ export default layout(
       gap: [27, 20],
       padding: [18, 18],
       item: tickable(renderedBy(itemCandidate, 'ChoseItem')),
-      empty: emptyText,
+      empty: EMPTY_TEXT,
     }),
     bunkBeds('beds_list', {
       at: [0, 8],
       rows: 4,
       item: tickable(renderedBy(heroCandidate, 'ChoseItem'), { corner: [42, 64], more: [chosenMark] }),
-      empty: emptyText,
+      empty: EMPTY_TEXT,
     }),
     button('btn_confirm', '确定', { at: [0, -424], size: [260, 88] }),
   ]),

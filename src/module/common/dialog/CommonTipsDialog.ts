@@ -46,7 +46,7 @@ export interface CommonTips {
   readonly noCancelBtn?: boolean;
 }
 
-const maxTextHeight = 500;
+const MAX_TEXT_HEIGHT = 500;
 
 /** Asks the player a yes-or-no question. */
 @RefClass
@@ -136,7 +136,7 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
     secondText.node.active = second !== '';
     const texts = this.component('texts', Arrangement);
     texts.updateLayout();
-    this.getElm('scroll')!.height = Math.min(texts.node.height, maxTextHeight);
+    this.getElm('scroll')!.height = Math.min(texts.node.height, MAX_TEXT_HEIGHT);
     this.component('scroll', ScrollView).scrollToTop();
   }
 

@@ -7,7 +7,7 @@ import {
   layout,
   quantityChooser,
   richText,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
 const carrier = carrierScene('numChooseGroup', [
@@ -20,6 +20,6 @@ export default layout(
     label('tipsTxt', '', { size: [560, 40], style: { size: 28 } }),
     quantityChooser('numChooseGroup', { scale: 0.95 }),
     costButton('costBtn', '兑换'),
-    richText('bottom_tipsTxt', 560, { style: { fontSize: 22, color: textColors.soft, horizontalAlign: 'center' } }),
+    richText('bottom_tipsTxt', 560, { style: { fontSize: 22, color: TEXT_COLORS.soft, horizontalAlign: 'center' } }),
   ]),
 );

@@ -4,20 +4,20 @@ import { Json } from '#extension/collection/Json';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import type { CommonTips } from './CommonTipsDialog';
 
-const fontSize = 28;
-const plainColor = '#301e1b';
-const countColor = '#d3832e';
+const FONT_SIZE = 28;
+const PLAIN_COLOR = '#301e1b';
+const COUNT_COLOR = '#d3832e';
 
 /** Returns markup that asks whether to pay the price, such as "确定消耗 🍖x200，刷新一次商店吗". */
 export function getCostQuestion({ cost, costTips, customTips, reset }: CommonTips): string {
-  const formatText = (text: string) => RichTextUtils.getText(text, fontSize, plainColor);
+  const formatText = (text: string) => RichTextUtils.getText(text, FONT_SIZE, PLAIN_COLOR);
   const costs = (typeof cost === 'string' ? Json.parse(cost) : cost) ?? [];
   if (costs.length === 0) return formatText(`${reset ? '' : '确定'}${costTips ?? ''}`);
   const costTexts = costs.map(([type, code, num]) => {
     const icon = GeneralConfig.getEntityConfigByCode(type, code)?.icon;
     if (!icon) return '';
     const image = RichTextUtils.getImage(ResPathUtils.getShuzhiPath(icon), 'center', 30, 30);
-    return image + RichTextUtils.getText(`x${num}`, fontSize, countColor);
+    return image + RichTextUtils.getText(`x${num}`, FONT_SIZE, COUNT_COLOR);
   });
   if (costTexts.includes('')) return '';
   return [

@@ -23,8 +23,8 @@ export interface FightCapChange {
   readonly total: number;
 }
 
-const gainColor = 0xc8ff7a;
-const lossColor = 0xff8a7a;
+const GAIN_COLOR = 0xc8ff7a;
+const LOSS_COLOR = 0xff8a7a;
 
 const BASE_SCALE = 0.8;
 
@@ -108,7 +108,7 @@ export class FightUpEffect extends PrefabEffectBase<FightCapChange> {
     this.countTween?.stop();
     plate.play('ui_zhanlitisheng_1_02', false, true);
     changeFightNum.string = change < 0 ? String(change) : `+${change}`;
-    changeFightNum.color = change < 0 ? lossColor : gainColor;
+    changeFightNum.color = change < 0 ? LOSS_COLOR : GAIN_COLOR;
     totalFightNum.tempValue = total - change;
     group.opacity = 0;
     this.countTween = tween(group)

@@ -1,6 +1,6 @@
 import type { BattleBackgroundName } from '#config/tables/stage';
 import { RefClass } from '#engine/base/ClassUtils';
-import { designHeight } from '#engine/frame/designSize';
+import { DESIGN_HEIGHT } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
@@ -62,7 +62,7 @@ export class BattleBackground extends BaseComponent {
 
   /** Scales the background up to cover tall screens. */
   private scaleToScreen(): void {
-    this.node.scale = Math.max(1, engine.viewport.height / designHeight) / this.zoom;
+    this.node.scale = Math.max(1, engine.viewport.height / DESIGN_HEIGHT) / this.zoom;
   }
 
   private findLayer(name: string): Node {

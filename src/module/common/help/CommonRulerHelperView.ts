@@ -23,16 +23,16 @@ export interface RuleHelpData {
 }
 
 /** Distance in pixels from the button to the arrow. */
-const arrowDistance = 43;
+const ARROW_DISTANCE = 43;
 /** Distance in pixels from the arrow to the bubble. */
-const bubbleDistance = 9;
-const halfScreenWidth = 360;
+const BUBBLE_DISTANCE = 9;
+const HALF_SCREEN_WIDTH = 360;
 /**
  * Minimum distance between the button and the edge of a centred bubble. If the button is closer to the edge, the bubble
  * moves to that side of the screen.
  */
-const minEdgeDistance = 29;
-const screenMargin = 10;
+const MIN_EDGE_DISTANCE = 29;
+const SCREEN_MARGIN = 10;
 
 /** Shows the rules of a feature in a bubble that points at the tapped button. */
 @RefClass
@@ -85,15 +85,15 @@ export class CommonRulerHelperView extends BaseView<RuleHelpData> {
     const arrow = this.getElm('jiantou')!;
     const bubbleBody = this.getElm('content_node')!;
     const halfHeight = UIMgr.Ins.getLayer(UILayerType.View).height / 2;
-    const minButtonY = -(halfHeight - CommonRulerHelperView.CONTENT_MAX_HEIGHT - arrowDistance - arrow.height);
+    const minButtonY = -(halfHeight - CommonRulerHelperView.CONTENT_MAX_HEIGHT - ARROW_DISTANCE - arrow.height);
     const verticalDirection = y < minButtonY ? 1 : -1;
     this.getElm('bubble')!.setPosition(x, y);
-    arrow.setPosition(0, verticalDirection * arrowDistance);
+    arrow.setPosition(0, verticalDirection * ARROW_DISTANCE);
     arrow.setScale(1, -verticalDirection);
     bubbleBody.setAnchor(0.5, verticalDirection > 0 ? 0 : 1);
     bubbleBody.setPosition(
       bubbleCenterX(bubbleBody.width / 2, x) - x,
-      verticalDirection * (arrowDistance + bubbleDistance),
+      verticalDirection * (ARROW_DISTANCE + BUBBLE_DISTANCE),
     );
     this.runAfterLayout(() => this.component('scholar', Scholar).standBelowBubble());
   }
@@ -101,6 +101,6 @@ export class CommonRulerHelperView extends BaseView<RuleHelpData> {
 
 /** Returns the x of the bubble's middle: 0, unless the button is near a side of the screen. */
 function bubbleCenterX(halfWidth: number, x: number): number {
-  if (Math.abs(x) < halfWidth - minEdgeDistance) return 0;
-  return Math.sign(x) * (halfScreenWidth - halfWidth - screenMargin);
+  if (Math.abs(x) < halfWidth - MIN_EDGE_DISTANCE) return 0;
+  return Math.sign(x) * (HALF_SCREEN_WIDTH - halfWidth - SCREEN_MARGIN);
 }

@@ -12,7 +12,7 @@ import {
   tapLayer,
 } from '#component/kit';
 
-const textWidth = 540;
+const TEXT_WIDTH = 540;
 
 /** Scholar who reads the rules aloud, and falls asleep over them. */
 const scholar = bindComponent(
@@ -31,12 +31,12 @@ export default layout(
     tapLayer('touchNode'),
     // The bubble's origin is the position of the help button.
     node('bubble', {}, [
-      column('content_node', { background: 'bubble/body', padding: [0, 22], size: [textWidth + 60, 200] }, [
+      column('content_node', { background: 'bubble/body', padding: [0, 22], size: [TEXT_WIDTH + 60, 200] }, [
         // The text is anchored at the top, so that it starts there whatever its height is.
         scroller(
           'ScrollListView',
-          { size: [textWidth, 100], anchor: [0.5, 1] },
-          paragraph('rt_item', textWidth, { anchor: [0.5, 1] }),
+          { size: [TEXT_WIDTH, 100], anchor: [0.5, 1] },
+          paragraph('rt_item', TEXT_WIDTH, { anchor: [0.5, 1] }),
         ),
       ]),
       sprite('jiantou', 'bubble/tail'),

@@ -23,7 +23,7 @@ export interface ResourceBarData {
   readonly costs?: readonly EntityTriple[];
 }
 
-const defaultGap = 14;
+const DEFAULT_GAP = 14;
 
 /** Shows how much the player has of several resources, side by side. */
 @RefClass
@@ -35,7 +35,7 @@ export class ResourseBarComponent extends BaseComponent {
     this.itemNode?.getComponent(ListView)?.setItemComponent(ResourseBarItemComponent);
   }
 
-  setData({ data, gap = defaultGap, costs = [] }: ResourceBarData): void {
+  setData({ data, gap = DEFAULT_GAP, costs = [] }: ResourceBarData): void {
     const list = this.itemNode?.getComponent(ListView);
     const row = this.itemNode?.getComponent(Arrangement);
     if (row) row.spacingX = gap;

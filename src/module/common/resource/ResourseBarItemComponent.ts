@@ -34,7 +34,7 @@ export interface ResourceItem {
 }
 
 /** Seconds that it takes to count up a gain. */
-const countUpDuration = 0.6;
+const COUNT_UP_DURATION = 0.6;
 
 /** Shows how much the player has of one resource. */
 @RefClass
@@ -119,7 +119,11 @@ export class ResourseBarItemComponent extends BaseItemRenderComponent<ResourceIt
     }
     AudioMgr.Ins.playSound(AudioConfig.Coin);
     this.countTween = tween(displayed)
-      .to(countUpDuration, { amount: owned }, { easing: 'outQuad', onUpdate: ({ amount }) => this.showAmount(amount) })
+      .to(
+        COUNT_UP_DURATION,
+        { amount: owned },
+        { easing: 'outQuad', onUpdate: ({ amount }) => this.showAmount(amount) },
+      )
       .ownedBy(this)
       .start();
   }

@@ -28,7 +28,7 @@ export interface RewardEntry {
 }
 
 /** Number in the effect's file name, by quality. */
-const effectNumberByQuality: Readonly<Record<number, string>> = {
+const EFFECT_NUMBER_BY_QUALITY: Readonly<Record<number, string>> = {
   2: '04',
   3: '03',
   4: '05',
@@ -94,7 +94,7 @@ export class CommonRewardBaseItem extends BaseItemRenderComponent<RewardEntry | 
     const { data, eff01, eff02 } = this;
     this.stopTimer(this.effectTimer);
     if (!this.isPlayEff || !eff01 || !eff02) return;
-    const effectNumber = effectNumberByQuality[data?.entityLoader.color ?? 0];
+    const effectNumber = EFFECT_NUMBER_BY_QUALITY[data?.entityLoader.color ?? 0];
     // Removes the effects of the previous reward, because cells are reused.
     eff01.source = eff02.source = '';
     if (!effectNumber || !data) return;

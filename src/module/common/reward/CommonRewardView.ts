@@ -7,7 +7,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { BaseView } from '#core/view/BaseView';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Toggle, toggledEvent } from '#engine/form/Toggle';
+import { TOGGLED_EVENT, Toggle } from '#engine/form/Toggle';
 import type { Node } from '#engine/scene/Node';
 import { ScrollEvent } from '#engine/scroll/ScrollView';
 import { RichText } from '#engine/text/RichText';
@@ -88,7 +88,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     grid.onAllAppeared = () => this.onAllShown();
     grid.onScrolledBack = () => this.startCountdown();
     grid.node.on(ScrollEvent.Begin, () => this.startCountdown());
-    skipToggle.node.on(toggledEvent, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipToggle.isChecked));
+    skipToggle.node.on(TOGGLED_EVENT, () => UserCacheMgr.Ins.saveBaseTypeData(SKIP_KEY, skipToggle.isChecked));
   }
 
   override addEvents(): void {

@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 import { ScrollEvent } from '#engine/scroll/ScrollView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { CommonRewardBaseItem, type RewardEntry } from './CommonRewardBaseItem';
-import { rewardsPerRow, splitIntoRows } from './RewardRow';
+import { REWARDS_PER_ROW, splitIntoRows } from './RewardRow';
 
 declare module '#engine/layout/ComponentTypes' {
   interface ComponentTypes {
@@ -13,15 +13,15 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-const rowHeight = 170;
+const ROW_HEIGHT = 170;
 /** Maximum number of visible rows; the list scrolls if there are more. */
-const maxVisibleRows = 2;
+const MAX_VISIBLE_ROWS = 2;
 /** Seconds between two rewards. */
-const rewardInterval = 0.06;
+const REWARD_INTERVAL = 0.06;
 /** Seconds until the first reward appears, after the title's animation. */
-const firstDelay = 0.25;
+const FIRST_DELAY = 0.25;
 /** Seconds that the last row stays visible before the list scrolls back to the first. */
-const lastRowPause = 0.8;
+const LAST_ROW_PAUSE = 0.8;
 
 /**
  * Makes the rewards in this node's list appear one after another. The list scrolls down with them, and back to the top
@@ -60,8 +60,8 @@ export class RewardGrid extends BaseComponent {
     this.entries.push(...loaders.map((entityLoader, i) => ({ entityLoader, rate: rates[i], isHidden: true })));
     const rows = splitIntoRows(this.entries);
     this.list.dataProvider = rows;
-    this.node.height = rows.length > maxVisibleRows ? maxVisibleRows * rowHeight : this.initialHeight;
-    this.secondsToNext = this.nextIndex === 0 ? firstDelay : this.scrollToReward(this.nextIndex);
+    this.node.height = rows.length > MAX_VISIBLE_ROWS ? MAX_VISIBLE_ROWS * ROW_HEIGHT : this.initialHeight;
+    this.secondsToNext = this.nextIndex === 0 ? FIRST_DELAY : this.scrollToReward(this.nextIndex);
     this.playing ||= this.isDone;
     this.isDone = false;
   }
@@ -96,7 +96,7 @@ export class RewardGrid extends BaseComponent {
     if (!this.playing) return;
     this.secondsToNext -= dt;
     while (this.playing && this.secondsToNext <= 0 && this.nextIndex < this.entries.length) {
-      this.secondsToNext += rewardInterval;
+      this.secondsToNext += REWARD_INTERVAL;
       this.showNextReward();
     }
     if (this.playing && this.nextIndex === this.entries.length) this.finishPlayback();
@@ -108,14 +108,14 @@ export class RewardGrid extends BaseComponent {
 
   private showNextReward(): void {
     const index = this.nextIndex++;
-    const row = Math.floor(index / rewardsPerRow);
+    const row = Math.floor(index / REWARDS_PER_ROW);
     const entry = this.entries[index];
     const cells = this.list.getItemByIndex(row)?.getComponentInChildren(ListView);
-    const cell = cells?.getItemCompByIndex(index % rewardsPerRow);
+    const cell = cells?.getItemCompByIndex(index % REWARDS_PER_ROW);
     if (cell instanceof CommonRewardBaseItem) cell.appear();
     // A reward in a row that isn't visible yet appears when the row scrolls into view.
     entry.isHidden = false;
-    if (index % rewardsPerRow === 0) this.scrollToReward(index);
+    if (index % REWARDS_PER_ROW === 0) this.scrollToReward(index);
     this.onAppear(entry.entityLoader);
   }
 
@@ -123,10 +123,10 @@ export class RewardGrid extends BaseComponent {
     this.playing = false;
     this.isDone = true;
     this.onAllAppeared();
-    if (this.entries.length <= maxVisibleRows * rewardsPerRow) this.onScrolledBack();
+    if (this.entries.length <= MAX_VISIBLE_ROWS * REWARDS_PER_ROW) this.onScrolledBack();
     else
       this.scrollBackTimer = this.runLater(
-        this.scrollToReward(this.entries.length - 1) + lastRowPause,
+        this.scrollToReward(this.entries.length - 1) + LAST_ROW_PAUSE,
         this.scrollBack,
       );
   }
@@ -137,13 +137,13 @@ export class RewardGrid extends BaseComponent {
 
   /** Scrolls until the row of a reward is the last visible one. Returns the seconds that it takes. */
   private scrollToReward(index: number): number {
-    return this.scrollTo(Math.max(0, Math.floor(index / rewardsPerRow) + 1 - maxVisibleRows));
+    return this.scrollTo(Math.max(0, Math.floor(index / REWARDS_PER_ROW) + 1 - MAX_VISIBLE_ROWS));
   }
 
   /** Scrolls until `row` is at the top. Returns the seconds that it takes. */
   private scrollTo(row: number): number {
     const { list, moveSpeed } = this;
-    const seconds = Math.abs(row * rowHeight - (list.scrollerView?.getScrollOffset().y ?? 0)) / moveSpeed;
+    const seconds = Math.abs(row * ROW_HEIGHT - (list.scrollerView?.getScrollOffset().y ?? 0)) / moveSpeed;
     list.scrollToIndex(row, seconds);
     return seconds;
   }

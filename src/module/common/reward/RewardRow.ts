@@ -9,7 +9,7 @@ declare module '#engine/layout/ComponentTypes' {
   }
 }
 
-export const rewardsPerRow = 5;
+export const REWARDS_PER_ROW = 5;
 
 /** A row of rewards, centred if it isn't full. */
 @RefClass
@@ -19,7 +19,7 @@ export class RewardRow extends ListItemRenderComponent<RewardEntry[]> {
   }
 }
 
-export function splitIntoRows<E>(entries: readonly E[], length = rewardsPerRow): E[][] {
+export function splitIntoRows<E>(entries: readonly E[], length = REWARDS_PER_ROW): E[][] {
   const rows: E[][] = [];
   for (let i = 0; i < entries.length; i += length) rows.push(entries.slice(i, i + length));
   return rows;

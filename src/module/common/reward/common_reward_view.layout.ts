@@ -13,17 +13,17 @@ import {
   rewardGrid,
   richText,
   screen,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   withComponents,
 } from '#component/kit';
 
-const lightText = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
+const LIGHT_TEXT = { color: 0xe6f3ff, outline: 3, outlineColor: 0x0d1f4c } as const;
 
 const rewardPanel = column('band', { background: 'scrim/band', padding: [0, 12], size: [720, 404] }, [
   node('sweep_tip', { size: [640, 56] }, [
     richText('sweep_tip_lb', 620, {
-      style: { color: textColors.lightSoft, horizontalAlign: 'center', lineHeight: 32 },
+      style: { color: TEXT_COLORS.lightSoft, horizontalAlign: 'center', lineHeight: 32 },
     }),
   ]),
   rewardGrid('rewards', 380, component('RewardGrid')),
@@ -35,8 +35,8 @@ const buttonArea = column('below', { gap: 14 }, [
     costButton('again_btn', '', { size: [260, 100], skin: 'green' }),
     costButton('sure_btn', '确定', { size: [260, 100] }),
   ]),
-  label('countdown_lb', '', { size: [400, 36], style: { ...lightText, size: 26 } }),
-  checkBox('skip_toggle', '跳过动画', { style: lightText }),
+  label('countdown_lb', '', { size: [400, 36], style: { ...LIGHT_TEXT, size: 26 } }),
+  checkBox('skip_toggle', '跳过动画', { style: LIGHT_TEXT }),
   costButton('open_crystal_btn', '前往水晶塔', { size: [216, 64], skin: 'blue' }),
 ]);
 

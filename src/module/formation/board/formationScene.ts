@@ -37,12 +37,12 @@ const scaleWithScreen = (tree: NodeSpec): NodeSpec => {
   return scaledWithHeight(pinned(tree, { verticalCenter: `${centreY / 6}%` }), 600, 1.14);
 };
 
-const upperHalfMargins = { top: 0, bottom: '53.1%' } as const;
+const UPPER_HALF_MARGINS = { top: 0, bottom: '53.1%' } as const;
 
 /**
  * Scene with the formation board on a landscape, in the upper half of the screen. `placeName` selects the landscape.
  */
 export const formationScene = (placeName: BattleBackgroundName): NodeSpec[] => [
-  pinned(node('distance', { size: [720, 600] }, [scaledWithHeight(landscape(placeName), 600)]), upperHalfMargins),
-  pinned({ ...formationNode, children: formationNode.children!.map(scaleWithScreen) }, upperHalfMargins),
+  pinned(node('distance', { size: [720, 600] }, [scaledWithHeight(landscape(placeName), 600)]), UPPER_HALF_MARGINS),
+  pinned({ ...formationNode, children: formationNode.children!.map(scaleWithScreen) }, UPPER_HALF_MARGINS),
 ];

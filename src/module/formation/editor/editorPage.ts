@@ -1,6 +1,6 @@
 import {
   cornerTitle,
-  fillParent,
+  FILL_PARENT,
   frame,
   iconButton,
   label,
@@ -10,7 +10,7 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import type { Margin } from '#engine/arrange/Widget';
 import { formationScene } from '../board/formationScene';
@@ -19,8 +19,8 @@ import { candidatePanel } from './candidatePanel';
 
 const strengthNode = frame('fightGroup', 'pill/flat', { size: [312, 72] }, [
   row('fight_line', { at: [0, 2], gap: 12 }, [
-    label('fight_title', '战力:', { style: { size: 37, color: textColors.number, outline: 4.4 } }),
-    label('fightNum', '', { style: { size: 37, color: textColors.number, outline: 4.4 } }),
+    label('fight_title', '战力:', { style: { size: 37, color: TEXT_COLORS.number, outline: 4.4 } }),
+    label('fightNum', '', { style: { size: 37, color: TEXT_COLORS.number, outline: 4.4 } }),
   ]),
 ]);
 
@@ -39,8 +39,8 @@ export const editorPage = ({ top, panelNodes = [], outerNodes = [] }: EditorOpti
     ...formationScene('meadow'),
     pinned(
       node('middle', { size: [720, 695] }, [
-        pinned(sprite('wall', 'wall/teal', { size: [720, 695] }), fillParent),
-        pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), fillParent),
+        pinned(sprite('wall', 'wall/teal', { size: [720, 695] }), FILL_PARENT),
+        pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), FILL_PARENT),
         pinned(candidatePanel({ gap: [7, 0], item: candidateCell, headerNodes: panelNodes }), { top: 0, bottom: 138 }),
         pinned(strengthNode, {}),
         ...outerNodes,

@@ -9,7 +9,7 @@ import {
   pinned,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { editorPage } from './editorPage';
 
@@ -34,7 +34,7 @@ const teamTabs = list('multiTeamList', { gap: 6, item: teamTab });
 
 const holdHint = label('holdHint', '长按上阵的狗将\n可换将或重生', {
   size: [214, 60],
-  style: { size: 20, color: textColors.soft },
+  style: { size: 20, color: TEXT_COLORS.soft },
 });
 
 export default layout(

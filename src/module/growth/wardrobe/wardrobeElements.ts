@@ -2,7 +2,7 @@ import {
   bindComponent,
   component,
   costButton,
-  fillParent,
+  FILL_PARENT,
   frame,
   heroModel,
   hidden,
@@ -17,7 +17,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   title,
 } from '#component/kit';
 
@@ -86,13 +86,13 @@ const attributeLabel = (): NodeSpec => {
       at: [-58, 0],
       align: 'left',
       size: [92, 36],
-      style: { size: 22, color: textColors.lightSoft },
+      style: { size: 22, color: TEXT_COLORS.lightSoft },
     }),
     label('attrValue', '', {
       at: [98, 0],
       align: 'right',
       size: [66, 36],
-      style: { size: 24, color: textColors.number },
+      style: { size: 24, color: TEXT_COLORS.number },
     }),
   ]);
   return bindComponent(row, 'HeroAttrItemComponent', {
@@ -122,7 +122,7 @@ export const wardrobeFooter = (besideText: NodeSpec[] = []): NodeSpec[] => [
       at: [-290, 0],
       align: 'left',
       size: [420, 40],
-      style: { size: 23, color: textColors.soft },
+      style: { size: 23, color: TEXT_COLORS.soft },
     }),
     ...besideText,
   ]),
@@ -140,8 +140,8 @@ export function wardrobe({ modelNode, card, footerNodes, height = 610 }: Wardrob
   ]);
   const costumeWindow = frame('counter', 'window/teal', { at: [0, -24], anchor: [0.5, 1], size: [696, height] }, []);
   return screen([
-    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), fillParent),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), fillParent),
+    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), FILL_PARENT),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), FILL_PARENT),
     openWardrobe,
     heroModel(modelNode, { at: [0, 20], scale: 0.8 }),
     title('衣柜', [0, 541]),

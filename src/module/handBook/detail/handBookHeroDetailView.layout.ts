@@ -14,14 +14,14 @@ import {
   sheet,
   sprite,
   stars,
+  TEXT_COLORS,
   tabBar,
-  textColors,
   window,
 } from '#component/kit';
 import { awakeSkill } from '../../hero/star/starElements';
 
 const uiPath = (name: string) => `handBook/ui/${name}`;
-const outlinedText = { size: 24, color: textColors.lightSoft, outline: 3 };
+const OUTLINED_TEXT = { size: 24, color: TEXT_COLORS.lightSoft, outline: 3 };
 
 /** Large stamp of the hero, whose figure extends beyond it. */
 const heroPoster = node('poster_place', { at: [0, 224] }, [
@@ -30,14 +30,14 @@ const heroPoster = node('poster_place', { at: [0, 224] }, [
   sprite('postmark', uiPath('postmark'), { at: [186, 116] }),
   sprite('plate', uiPath('poster_plate'), { at: [0, -145] }),
   label('heroName', '', { at: [0, -143], style: { size: 32 } }),
-  label('lb_level', '', { at: [250, -143], align: 'right', style: { size: 26, color: textColors.light } }),
+  label('lb_level', '', { at: [250, -143], align: 'right', style: { size: 26, color: TEXT_COLORS.light } }),
   sprite('shadow', 'shadow', { at: [0, -74], scale: 1.3 }),
   heroModel('heroDynamicModel', { at: [0, -78], scale: 0.6 }),
   stars('heroStarBig', { at: [0, -101], scale: 1.5 }),
   qualityBadge('heroQualityItem', { at: [-230, 134] }),
   row('profession', { at: [-266, 78], anchor: [0, 0.5], gap: 6, padding: [12, 0], background: 'pill/dark' }, [
     sprite('professionIcon', '', { size: [36, 40] }),
-    label('professionName', '', { style: outlinedText }),
+    label('professionName', '', { style: OUTLINED_TEXT }),
   ]),
 ]);
 

@@ -1,4 +1,14 @@
-import { bindComponent, columnWindow, frame, label, layout, list, skillItem, sprite, textColors } from '#component/kit';
+import {
+  bindComponent,
+  columnWindow,
+  frame,
+  label,
+  layout,
+  list,
+  skillItem,
+  sprite,
+  TEXT_COLORS,
+} from '#component/kit';
 import { tapeHeading } from '../../growth/attributeElements';
 
 const WIDTH = 580;
@@ -10,7 +20,7 @@ const attributeRow = bindComponent(
       at: [58 - WIDTH / 2, 0],
       align: 'left',
       size: [230, 40],
-      style: { color: textColors.soft },
+      style: { color: TEXT_COLORS.soft },
     }),
     label('attrValue', '', { at: [WIDTH / 2 - 16, 0], align: 'right', size: [270, 40] }),
   ]),

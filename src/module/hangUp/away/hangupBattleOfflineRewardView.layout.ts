@@ -2,7 +2,7 @@ import {
   button,
   characterModel,
   component,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   label,
@@ -14,8 +14,8 @@ import {
   screen,
   scrollerList,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   withComponents,
 } from '#component/kit';
 import { MODEL_QUALITY } from '#extension/component/modelEnums';
@@ -46,7 +46,7 @@ const pawPrint = (i: number): NodeSpec =>
 
 const progressPath = node('gp_mid', { at: [0, -232] }, [
   frame('way', 'pill/cocoa', { size: [660, 76] }),
-  label('lb_level1', '', { at: [-244, 3], size: [140, 40], style: { size: 27, color: textColors.lightSoft } }),
+  label('lb_level1', '', { at: [-244, 3], size: [140, 40], style: { size: 27, color: TEXT_COLORS.lightSoft } }),
   node('poList', { at: [-156, 3] }, [0, 1, 2, 3, 4, 5, 6, 7].map(pawPrint)),
   frame('goal', 'pill/gold', { at: [236, 0], size: [190, 94] }, [
     label('lb_level2', '', {
@@ -81,7 +81,7 @@ const rewards = frame('gp_reward', 'panel/sheet', { at: [0, -392], size: [664, 2
 export default layout(
   'hangup/prefabs/view/hangupBattleOfflineRewardView',
   screen([
-    pinned(sprite('road', 'hangup/ui/away/road', { size: [720, 1280] }), fillParent),
+    pinned(sprite('road', 'hangup/ui/away/road', { size: [720, 1280] }), FILL_PARENT),
     node('effect5', { components: [component('GameSpine')] }),
     node('effect3', { at: BALL_POSITION, components: [component('GameSpine')] }),
     characterModel('rider', 'summoner_marshal', { at: [-108, 122], scale: 0.5 }),
@@ -95,7 +95,7 @@ export default layout(
     tapLayer('skip'),
     label('hint', '点击跳过', {
       at: [0, -542],
-      style: { size: 26, color: textColors.light, outline: 3.4, outlineColor: 0x235c1f },
+      style: { size: 26, color: TEXT_COLORS.light, outline: 3.4, outlineColor: 0x235c1f },
     }),
     title,
     progressPath,

@@ -7,7 +7,7 @@ import { HANDUP_BTN_GROUP_CONFIG } from './HangUpToolsBtnConfig';
 import { MainBtnConfig } from './MainBtnConfig';
 import { MainToolsButton } from './MainToolsButton';
 
-const buttonGroups = Object.keys(HANDUP_BTN_GROUP_CONFIG) as ButtonGroup[];
+const BUTTON_GROUPS = Object.keys(HANDUP_BTN_GROUP_CONFIG) as ButtonGroup[];
 
 /**
  * Configuration of the drawers, by the names of their handles. A handle shows a red dot if one of the buttons in its
@@ -19,7 +19,7 @@ const DRAWER_CONFIG = {
 } as const;
 
 type DrawerName = keyof typeof DRAWER_CONFIG;
-const drawerNames = Object.keys(DRAWER_CONFIG) as DrawerName[];
+const DRAWER_NAMES = Object.keys(DRAWER_CONFIG) as DrawerName[];
 
 /** Hub buttons of the home screen, in their groups. */
 export class HubButtons {
@@ -28,7 +28,7 @@ export class HubButtons {
 
   /** `findNode` returns a node of the layout by its name. */
   constructor(private readonly findNode: (name: string) => Node) {
-    for (const name of drawerNames) {
+    for (const name of DRAWER_NAMES) {
       const { view, room: heightAboveFight } = DRAWER_CONFIG[name];
       this.drawers.set(name, new Drawer(findNode(view).getComponent(ScrollView)!, findNode(name), heightAboveFight));
     }
@@ -36,8 +36,8 @@ export class HubButtons {
 
   /** Updates all buttons. While the player is watching, no button beside the fight moves. */
   updateButtons(isWatched: boolean): void {
-    for (const group of buttonGroups) this.updateGroup(group);
-    for (const name of drawerNames) this.updateDrawer(name, isWatched);
+    for (const group of BUTTON_GROUPS) this.updateGroup(group);
+    for (const name of DRAWER_NAMES) this.updateDrawer(name, isWatched);
     this.findNode('LEFT_BOTTOM_BG').active = this.findNode('LEFT_BOTTOM').children.length > 0;
   }
 

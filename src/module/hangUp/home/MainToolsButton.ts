@@ -1,4 +1,4 @@
-import { textColors } from '#component/kit';
+import { TEXT_COLORS } from '#component/kit';
 import { TimerComponent } from '#component/widget/TimerComponent';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { DAY } from '#define/Time';
@@ -83,7 +83,7 @@ export class MainToolsButton {
     const caption = content.find('caption')!.getComponent(Label)!;
     caption.string = label;
     caption.node.active = label !== '';
-    if (this.isOnLightPanel) Object.assign(caption, { color: textColors.text, outlineWidth: 0 });
+    if (this.isOnLightPanel) Object.assign(caption, { color: TEXT_COLORS.text, outlineWidth: 0 });
     content.getComponent(GameButton)!.addListener(BtnEventType.OnTouchTap, clickFunc);
     if (noticeType) NoticeMgr.Ins.addNoticeListener(noticeType, content.find('notice')!, RED_DOT_POSITION);
     this.updateIcon();

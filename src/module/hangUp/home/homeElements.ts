@@ -15,25 +15,25 @@ import {
   row,
   scroller,
   sprite,
+  TEXT_COLORS,
   type TextStyle,
-  textColors,
   withComponents,
 } from '#component/kit';
 import { COLUMN_TOP } from './columnTop';
 
-const lightText: TextStyle = { color: textColors.light };
-const outlinedText: TextStyle = { color: 0xffffff, outline: 3.6 };
+const LIGHT_TEXT: TextStyle = { color: TEXT_COLORS.light };
+const OUTLINED_TEXT: TextStyle = { color: 0xffffff, outline: 3.6 };
 
 const playerPanel = node('playerInfo', { at: [-204, -64], size: [290, 96] }, [
   frame('playerName_bg', 'panel/leather', { at: [38, 18], size: [230, 44] }),
-  label('playerName', '', { at: [-36, 20], align: 'left', size: [180, 36], style: { ...lightText, size: 25 } }),
+  label('playerName', '', { at: [-36, 20], align: 'left', size: [180, 36], style: { ...LIGHT_TEXT, size: 25 } }),
   frame('fightcap_bg', 'pill/red', { at: [20, -24], size: [196, 40] }),
   sprite('img_fightcap', 'attr/attack', { at: [-32, -23], size: [36, 36] }),
   label('lb_fightcap', '', {
     at: [-14, -23],
     align: 'left',
     size: [120, 32],
-    style: { ...lightText, size: 24, color: textColors.number },
+    style: { ...LIGHT_TEXT, size: 24, color: TEXT_COLORS.number },
   }),
   playerHead('playerHead', { at: [-98, 0] }),
   iconButton('btn_vip', 'hangup/ui/vip', { at: [-124, 38], angle: 14, scale: 0.9 }),
@@ -97,7 +97,7 @@ const waveRewardPanel = bindComponent(
         label('lb_addcoin', '+50', {
           at: [0, 2],
           size: [96, 34],
-          style: { size: 25, color: textColors.number, outline: 3, outlineColor: 0x0f4a47 },
+          style: { size: 25, color: TEXT_COLORS.number, outline: 3, outlineColor: 0x0f4a47 },
         }),
       ]),
     ),
@@ -117,7 +117,7 @@ export const topBlock = (): NodeSpec =>
         -262,
         [sprite('img_canyon', 'menu/icon_city', { at: [-60, 0], size: [56, 56] })],
         [
-          plateText('lb_canyon_tip', '峡谷守卫战', 13, textColors.light),
+          plateText('lb_canyon_tip', '峡谷守卫战', 13, TEXT_COLORS.light),
           plateText('lb_canyon_tip2', '', -13, 0xffd04a),
         ],
       ),
@@ -125,7 +125,7 @@ export const topBlock = (): NodeSpec =>
         'node_reward',
         262,
         [cupPicture('img_cup', 'cup'), cupPicture('img_cup_gray', 'cup_gray'), cupPicture('img_cup_red', 'cup_red')],
-        [plateText('lb_reward', '', 13, textColors.light), plateText('lb_reward_level', '', -13, 0xffd04a)],
+        [plateText('lb_reward', '', 13, TEXT_COLORS.light), plateText('lb_reward_level', '', -13, 0xffd04a)],
       ),
       pinned(resourceBar('resourceBar', { size: [390, 56] }), { top: 14, right: 10 }),
       waveRewardPanel,
@@ -184,11 +184,11 @@ const foodPot = bindComponent(
           sprite('bowl', 'hangup/ui/bowl'),
           node('sp_icon1', { at: [0, -14], components: [component('GameSpine')] }),
           hidden(sprite('img_icon_full', 'tag/full', { at: [78, 6], scale: 1.15 })),
-          hidden(label('lb_wait', '', { at: [0, 8], size: [150, 30], style: { ...outlinedText, size: 22 } })),
+          hidden(label('lb_wait', '', { at: [0, 8], size: [150, 30], style: { ...OUTLINED_TEXT, size: 22 } })),
           label('lb_reward_cd', '00:00:00', {
             at: [0, -46],
             size: [150, 36],
-            style: { ...outlinedText, size: 27, color: 0xfff6d8, outlineColor: 0x6e1710 },
+            style: { ...OUTLINED_TEXT, size: 27, color: 0xfff6d8, outlineColor: 0x6e1710 },
           }),
         ]),
       ),
@@ -209,7 +209,7 @@ const chatLine = withComponents(
       richText('rt_line', 0, {
         at: [-303, 0],
         anchor: [0, 0.5],
-        style: { fontSize: 22, lineHeight: 30, color: textColors.light },
+        style: { fontSize: 22, lineHeight: 30, color: TEXT_COLORS.light },
       }),
     ]),
   ]),

@@ -12,16 +12,16 @@ import { menuStates } from '../../common/menuStates';
 import { MainBtnConfig } from './MainBtnConfig';
 
 /** A picture of the atlas page that nearly all screens need. */
-const commonPicturePath = 'resources/ui/common/btn/back';
+const COMMON_PICTURE_PATH = 'resources/ui/common/btn/back';
 /** One picture of each atlas page with common items, which can appear on many screens. */
-const itemPicturePaths = ['shuzhi/gold', 'shuzhi/gift'];
+const ITEM_PICTURE_PATHS = ['shuzhi/gold', 'shuzhi/gift'];
 /**
  * Materials that draw locked and claimed things in grey or black. If they loaded later, these things would first appear
  * in full colour.
  */
-const colorMaterials = ['2d-gray-sprite', 'gray-spine', '2d-black-sprite', 'black-spine'];
+const COLOR_MATERIALS = ['2d-gray-sprite', 'gray-spine', '2d-black-sprite', 'black-spine'];
 /** Views that players open first. */
-const firstViews = [
+const FIRST_VIEWS = [
   ...['MailMainPanel', 'BagView', 'PlayerInfoPanel', 'CommonRewardView'],
   ...['HeroMainView', 'HeroQuickTrainView', 'HeroUpLevelSubView', 'SummonerMainPanel', 'HeroFormationView'],
   ...['HeroEquipMainView', 'HeroEquipSubView'],
@@ -29,7 +29,7 @@ const firstViews = [
 /**
  * Effects that players see first: the title of a reward with the light behind it, and the plate for increased strength.
  */
-const firstEffects = ['ui_gongxihuode_1_01', 'ui_gongxihuode_1_02', 'ui_zhanlitisheng_1_02'];
+const FIRST_EFFECTS = ['ui_gongxihuode_1_01', 'ui_gongxihuode_1_02', 'ui_zhanlitisheng_1_02'];
 
 /**
  * Preloads assets that the player will soon need, one after another, so that views open at the first tap. Views with
@@ -57,13 +57,13 @@ export function preloadScreens(): () => void {
   };
   const loadAll = async () => {
     // Loads the code of all screens first, because the red dots are only up to date afterwards.
-    await ClassUtils.load(firstViews[0]);
-    await load(commonPicturePath, SpriteFrame);
+    await ClassUtils.load(FIRST_VIEWS[0]);
+    await load(COMMON_PICTURE_PATH, SpriteFrame);
     for (const name of listViewsWithRedDot()) await loadView(name);
-    for (const path of itemPicturePaths) await load(path, SpriteFrame);
-    for (const name of colorMaterials) await load(ResPathUtils.getMaterialPath(name), Material);
-    for (const name of firstViews) await loadView(name);
-    for (const name of firstEffects) await load(ResPathUtils.getNewUIEffectPath(name), SkeletonData);
+    for (const path of ITEM_PICTURE_PATHS) await load(path, SpriteFrame);
+    for (const name of COLOR_MATERIALS) await load(ResPathUtils.getMaterialPath(name), Material);
+    for (const name of FIRST_VIEWS) await loadView(name);
+    for (const name of FIRST_EFFECTS) await load(ResPathUtils.getNewUIEffectPath(name), SkeletonData);
   };
   // Ignores errors, because opening a screen loads its assets again and reports a failure.
   loadAll().catch(() => {});

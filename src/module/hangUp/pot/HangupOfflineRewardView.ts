@@ -9,7 +9,7 @@ import { TimerManager } from '#core/time/TimerManager';
 import { BasePanel } from '#core/view/BasePanel';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
-import { Toggle, toggledEvent } from '#engine/form/Toggle';
+import { TOGGLED_EVENT, Toggle } from '#engine/form/Toggle';
 import type { Node } from '#engine/scene/Node';
 import { UILayerType } from '#extension/view/layers';
 import { EntityDataLoader } from '../../entity/EntityDataLoader';
@@ -38,7 +38,7 @@ export class HangupOfflineRewardView extends BasePanel {
   override init(root: Node): void {
     super.init(root);
     const { subscribeToggle } = this;
-    subscribeToggle.node.on(toggledEvent, () =>
+    subscribeToggle.node.on(TOGGLED_EVENT, () =>
       UserCacheMgr.Ins.saveBaseTypeData(SUBSCRIPTION_KEY, subscribeToggle.isChecked),
     );
   }

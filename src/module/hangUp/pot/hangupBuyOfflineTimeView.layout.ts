@@ -7,8 +7,8 @@ import {
   row,
   sheet,
   sprite,
+  TEXT_COLORS,
   tag,
-  textColors,
   window,
 } from '#component/kit';
 
@@ -33,8 +33,8 @@ export default layout(
     ]),
     label('desc', '永久提升挂机收益时长和离线推图时长', { at: [0, -106], size: [580, 40], style: { size: 26 } }),
     row('time_left', { at: [0, -148], gap: 4 }, [
-      label('lb_left', '估计剩余时间：', { style: { color: textColors.soft } }),
-      label('countdownLb', '', { style: { color: textColors.warning } }),
+      label('lb_left', '估计剩余时间：', { style: { color: TEXT_COLORS.soft } }),
+      label('countdownLb', '', { style: { color: TEXT_COLORS.warning } }),
     ]),
     commonButton('btn_buyTime', '兑换', { at: [0, -228], size: [280, 88] }),
   ]),

@@ -9,7 +9,7 @@ import {
   node,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
   withComponents,
 } from '#component/kit';
@@ -43,14 +43,14 @@ export default layout(
     row('time_left', { at: [0, 214], gap: 6 }, [
       sprite('clock', picturePath('clock')),
       label('lb_left', '挂机剩余：', { style: { size: 28 } }),
-      label('lb_time', '', { style: { size: 32, color: textColors.stress } }),
+      label('lb_time', '', { style: { size: 32, color: TEXT_COLORS.stress } }),
     ]),
     sprite('pool', picturePath('pool'), { at: [0, 86] }),
     list('list_friend', { at: [0, 29], gap: 4, item: friendCell }),
     label('desc', '好友点开你的链接，这一盆就能多装一会儿', {
       at: [0, -136],
       size: [580, 36],
-      style: { size: 25, color: textColors.soft },
+      style: { size: 25, color: TEXT_COLORS.soft },
     }),
     button('btn_confirm', '分享', { at: [0, -218], size: [260, 88] }),
   ]),

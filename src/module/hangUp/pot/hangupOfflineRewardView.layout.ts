@@ -13,7 +13,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   title,
   withComponents,
 } from '#component/kit';
@@ -23,7 +23,7 @@ const picturePath = (name: string): string => `hangup/ui/pot/${name}`;
 /**
  * Animation of the tub. The layout refers to it so that both load together; otherwise the tub would be empty at first.
  */
-const tubSkeleton = {
+const TUB_SKELETON = {
   skeletonData: { asset: 'SkeletonData', path: 'hangup/spine/ui_guajijiangli' },
   animation: 'ui_guajijiangli',
   loop: true,
@@ -33,9 +33,9 @@ const timeDisplay = frame('time', picturePath('plate'), { at: [0, 5], size: [420
   label('lb_caption', '已累积产出：', {
     at: [-174, 1],
     align: 'left',
-    style: { size: 25, color: textColors.lightSoft },
+    style: { size: 25, color: TEXT_COLORS.lightSoft },
   }),
-  label('countdownLb', '', { at: [180, 1], align: 'right', style: { size: 40, color: textColors.number } }),
+  label('countdownLb', '', { at: [180, 1], align: 'right', style: { size: 40, color: TEXT_COLORS.number } }),
 ]);
 
 const rewardTray = frame('tray', picturePath('tray'), { at: [0, -173], size: [628, 266] }, [
@@ -60,7 +60,7 @@ const limitRow = row('limits', { at: [0, -349], gap: 16 }, [
   row('gp_buyTime', { size: [100, 56], background: 'pill/cocoa' }, [
     node('edge', { size: [12, 56] }),
     sprite('clock', picturePath('clock')),
-    label('lb_curTime', '', { size: [196, 40], style: { size: 25, color: textColors.light } }),
+    label('lb_curTime', '', { size: [196, 40], style: { size: 25, color: TEXT_COLORS.light } }),
     button('btn_buyTime', '永久加钟', { size: [152, 56], skin: 'green' }),
     node('end', { size: [2, 56] }),
   ]),
@@ -72,7 +72,7 @@ export default layout(
   screen([
     celebrationBackdrop(220),
     node('bath', {}, [
-      node('bathers', { components: [component('GameSpine', tubSkeleton)] }),
+      node('bathers', { components: [component('GameSpine', TUB_SKELETON)] }),
       withComponents(sprite('tub', picturePath('tub'), { at: [0, -173] }), component('BlockInput')),
       sprite('paws', picturePath('paws'), { at: [90, 120] }),
       timeDisplay,

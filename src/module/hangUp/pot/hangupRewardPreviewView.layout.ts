@@ -16,7 +16,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
@@ -37,14 +37,14 @@ const nextBossPoster = frame('next', picturePath('poster'), { at: [0, 146], size
     at: [-20, 138],
     align: 'left',
     size: [330, 36],
-    style: { size: 26, color: textColors.soft },
+    style: { size: 26, color: TEXT_COLORS.soft },
   }),
   label('lb_boss', '', { at: [-20, 92], align: 'left', size: [330, 56], style: { size: 44 } }),
   label('lb_tip', '', {
     at: [-20, 40],
     align: 'left',
     size: [330, 34],
-    style: { size: 25, color: textColors.warning },
+    style: { size: 25, color: TEXT_COLORS.warning },
   }),
   frame('board', 'panel/leather', { at: [0, -142], size: [604, 228] }, [
     list('bounty', {
@@ -83,6 +83,6 @@ export default layout(
       }),
     ]),
     effect('sp_title', 'ui_jiangliyulan_1_01', { at: [0, 484] }),
-    label('hint', '点击空白区域关闭', { at: [0, -590], style: { color: textColors.lightSoft, outline: 3 } }),
+    label('hint', '点击空白区域关闭', { at: [0, -590], style: { color: TEXT_COLORS.lightSoft, outline: 3 } }),
   ]),
 );

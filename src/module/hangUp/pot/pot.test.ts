@@ -23,11 +23,11 @@ import { HangUpModule, HangUpModuleEventType } from '../HangUpModule';
 import { openPot } from '../openPot';
 import { HangupBuyOfflineTimeView } from './HangupBuyOfflineTimeView';
 
-const pageUrl = 'https://game.example/play/';
+const PAGE_URL = 'https://game.example/play/';
 let game: FeatureHarness;
 
 beforeEach(() => {
-  vi.stubGlobal('location', new URL(`${pageUrl}?token=secret`));
+  vi.stubGlobal('location', new URL(`${PAGE_URL}?token=secret`));
   vi.stubGlobal('history', {
     replaceState: (_state: unknown, _title: string, address: URL) => vi.stubGlobal('location', address),
   });
@@ -106,7 +106,7 @@ test("opening a friend's link raises the time limit of the friend's pot once, un
   expect(link).not.toContain('secret');
 
   const linkOf = (friendId: number | string) =>
-    `${pageUrl}?${createShareQuery(ON_SHOW_DATA_TYPE.HangUpBind, 0).replace(/0$/, String(friendId))}&account=bob`;
+    `${PAGE_URL}?${createShareQuery(ON_SHOW_DATA_TYPE.HangUpBind, 0).replace(/0$/, String(friendId))}&account=bob`;
   expect(openLink(link, player)).toEqual([errorTexts[PotError.OwnLink]]);
   expect(openLink(linkOf(77_777_777), otherPlayer)).toEqual([errorTexts[ErrorCode.NoSuchPlayer]]);
   for (const invalidId of ['', '-1', '1.5', 'x<b>']) expect(openLink(linkOf(invalidId), otherPlayer)).toEqual([]);
@@ -134,7 +134,7 @@ test('passes an invitation with a picture to the host', () => {
   expect(share.mock.calls[0][0]).toEqual({
     title: 'Help!',
     query: 'from=3&friendId=7',
-    imageUrl: `${pageUrl}share.jpg`,
+    imageUrl: `${PAGE_URL}share.jpg`,
   });
 });
 

@@ -1,6 +1,6 @@
-import { component, effect, frame, label, layout, node, screen, textColors, withComponents } from '#component/kit';
+import { component, effect, frame, label, layout, node, screen, TEXT_COLORS, withComponents } from '#component/kit';
 
-const stampAnimation = 'ui_tongguanla_1_01';
+const STAMP_ANIMATION = 'ui_tongguanla_1_01';
 
 export default layout(
   'hangup/prefabs/view/hangup_section_pass_view',
@@ -11,12 +11,12 @@ export default layout(
           label('lb_tip', '', {
             at: [-71, 3],
             size: [276, 50],
-            style: { size: 31, color: textColors.number, outline: 4 },
+            style: { size: 31, color: TEXT_COLORS.number, outline: 4 },
           }),
         ]),
         component('PopUpAnimation', { delay: 0 }),
       ),
-      effect('model', stampAnimation, { at: [238, 8] }, { defaultAnimation: stampAnimation, loop: false }),
+      effect('model', STAMP_ANIMATION, { at: [238, 8] }, { defaultAnimation: STAMP_ANIMATION, loop: false }),
     ]),
   ]),
 );

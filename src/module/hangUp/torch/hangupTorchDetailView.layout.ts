@@ -1,7 +1,7 @@
 import {
   column,
   effect,
-  fillParent,
+  FILL_PARENT,
   frame,
   layout,
   list,
@@ -11,15 +11,15 @@ import {
   pinned,
   screen,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
 } from '#component/kit';
 import { torchPropertyRow } from './torchElements';
 
 export default layout(
   'hangup/prefabs/view/hangupTorchDetailView',
   screen([
-    pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), fillParent),
+    pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), FILL_PARENT),
     node('poster', {}, [
       frame('poster_ground', 'window/leather', { at: [0, -46], size: [600, 772] }),
       sprite('camp', 'hangup/ui/torch/camp', { at: [0, 118], scale: [0.868, 0.78] }),
@@ -32,7 +32,7 @@ export default layout(
       namePlate('torchName', { at: [0, -76], height: 66, padding: 30, style: { size: 36 } }),
       column('texts', { at: [0, -256], gap: 22 }, [
         list('upLevelAttrList', { gap: 10, size: [540, 42], item: torchPropertyRow(41) }),
-        paragraph('baseInfo', 500, { style: { horizontalAlign: 'center', color: textColors.text } }),
+        paragraph('baseInfo', 500, { style: { horizontalAlign: 'center', color: TEXT_COLORS.text } }),
       ]),
     ]),
     tapLayer('touchNode'),

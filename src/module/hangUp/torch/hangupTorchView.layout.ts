@@ -17,9 +17,9 @@ import {
   nodeRef,
   row,
   sprite,
+  TEXT_COLORS,
   tab,
   tabBar,
-  textColors,
   window,
   withComponents,
 } from '#component/kit';
@@ -52,7 +52,7 @@ const campTorch = (): NodeSpec => {
           at: [76, 1],
           align: 'right',
           size: [54, 36],
-          style: { size: 24, color: textColors.light },
+          style: { size: 24, color: TEXT_COLORS.light },
         }),
       ]),
     ],
@@ -95,7 +95,7 @@ const chosenTorchCard = withComponents(
     column('texts', { at: [-156, 3], anchor: [0, 0.5], gap: 6, align: 'start' }, [
       row('name_line', { gap: 14 }, [
         namePlate('itemName'),
-        label('itemNum', '', { style: { size: 25, color: textColors.stress } }),
+        label('itemNum', '', { style: { size: 25, color: TEXT_COLORS.stress } }),
       ]),
       label('itemDesc', '', { style: { size: 24 } }),
       list('facts', { gap: 8, size: [456, 36], anchor: [0, 0.5], item: torchPropertyRow(36) }),
@@ -114,10 +114,10 @@ const burningTorchBar = (): NodeSpec => {
       at: [280, 24],
       align: 'right',
       size: [420, 36],
-      style: { size: 23, color: textColors.number },
+      style: { size: 23, color: TEXT_COLORS.number },
     }),
     frame('trough', 'bar/trough', { at: [0, -20], size: [STICK_LENGTH + 12, 30], color: 0x8c7468 }),
-    label('lb_more', '', { at: [-166, 24], align: 'left', style: { size: 22, color: textColors.number } }),
+    label('lb_more', '', { at: [-166, 24], align: 'left', style: { size: 22, color: TEXT_COLORS.number } }),
     node('stick_start', { at: [-STICK_LENGTH / 2, -20] }, [
       sprite('stick', '', { size: [0, 30], anchor: [0, 0.5] }, { type: 'tiled' }),
       node('emberPlace', {}, [sprite('ember', '', { at: [0, -15], anchor: [0.5, 24 / 300], scale: 0.19 })]),
@@ -141,7 +141,7 @@ export default layout(
     campScene,
     chosenTorchCard,
     button('btnUse', '使用', { at: [0, -334], size: [320, 98] }),
-    label('hint', '点燃火把，助狗将一臂之力！', { at: [0, -456], style: { size: 25, color: textColors.soft } }),
+    label('hint', '点燃火把，助狗将一臂之力！', { at: [0, -456], style: { size: 25, color: TEXT_COLORS.soft } }),
     burningTorchBar(),
   ]),
 );

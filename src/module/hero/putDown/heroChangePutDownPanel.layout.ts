@@ -10,10 +10,10 @@ import {
   richText,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
-const width = 572;
+const WIDTH = 572;
 
 interface PutDownOption {
   button: string;
@@ -27,17 +27,17 @@ interface PutDownOption {
 const optionCard = ({ button: name, skin, caption, picture, text }: PutDownOption) =>
   frame(`${name}_card`, 'panel/card', { size: [278, 316] }, [
     sprite(`${name}_picture`, picture, { at: [0, 88] }),
-    label(`${name}_text`, text, { at: [0, -10], size: [236, 64], style: { size: 23, color: textColors.soft } }),
+    label(`${name}_text`, text, { at: [0, -10], size: [236, 64], style: { size: 23, color: TEXT_COLORS.soft } }),
     button(name, caption, { at: [0, -96], size: [216, 84], skin }),
   ]);
 
 export default layout(
   'hero/prefabs/heroChangePutDownPanel',
   columnWindow({ title: '换将', width: 652 }, [
-    node('who', { size: [width, 126] }, [
-      itemCell('heroItem', { at: [56 - width / 2, 0] }),
-      label('heroName', '', { at: [132 - width / 2, 28], align: 'left', size: [width - 140, 44], style: { size: 30 } }),
-      richText('tips', width - 140, { at: [132 - width / 2, -24], anchor: [0, 0.5] }),
+    node('who', { size: [WIDTH, 126] }, [
+      itemCell('heroItem', { at: [56 - WIDTH / 2, 0] }),
+      label('heroName', '', { at: [132 - WIDTH / 2, 28], align: 'left', size: [WIDTH - 140, 44], style: { size: 30 } }),
+      richText('tips', WIDTH - 140, { at: [132 - WIDTH / 2, -24], anchor: [0, 0.5] }),
     ]),
     row('ways', { gap: 16 }, [
       optionCard({

@@ -13,11 +13,11 @@ import {
   scroller,
   sheet,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withEdgeFades,
 } from '#component/kit';
 
-const width = 572;
+const WIDTH = 572;
 
 const reward = bindComponent(
   node('reward', { size: [112, 112] }, [itemCell('base_item', { props: { touchEnable: true } })]),
@@ -47,15 +47,15 @@ export default layout(
   columnWindow({ title: '重生', width: 652 }, [
     { ...bathroom, children: heroInTub },
     label('tip', '返还100%养成资源，武将等级重置为1级', {
-      size: [width, 40],
-      style: { size: 26, color: textColors.stress },
+      size: [WIDTH, 40],
+      style: { size: 26, color: TEXT_COLORS.stress },
     }),
-    sheet({ size: [width, 136], background: 'biscuit' }, [
-      hidden(label('nothing', '尚未培养，没有可返还的资源', { style: { color: textColors.soft } })),
+    sheet({ size: [WIDTH, 136], background: 'biscuit' }, [
+      hidden(label('nothing', '尚未培养，没有可返还的资源', { style: { color: TEXT_COLORS.soft } })),
       withEdgeFades(
         scroller(
           'rewards',
-          { size: [width - 16, 124], isSideways: true },
+          { size: [WIDTH - 16, 124], isSideways: true },
           list('rewardList', { gap: 12, padding: [4, 0], item: reward }),
         ),
         'biscuit',

@@ -1,6 +1,6 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import type { HeroStarComponent } from '#component/item/HeroStarComponent';
-import { textColors } from '#component/kit/basics';
+import { TEXT_COLORS } from '#component/kit/basics';
 import { PopAttrMgr } from '#core/tip/PopAttrMgr';
 import { GeneralConfig } from '#core/utils/GeneralConfig';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -120,7 +120,7 @@ export class HeroMainViewItem extends BaseItemRenderComponent<RosterRow> {
     this.heroName!.string = name;
     this.heroName!.color = nameColor;
     this.heroStart!.data = { starLevel: stars, gap: GeneralConfig.getHeroStarGapForBaseItem(stars) };
-    this.levelNum!.color = isSelf ? textColors.light : textColors.text;
+    this.levelNum!.color = isSelf ? TEXT_COLORS.light : TEXT_COLORS.text;
     this.levelNum!.outlineWidth = isSelf ? 3 : 0;
     this.fighting!.active = !isSelf;
     this.tapping!.active = isSelf;

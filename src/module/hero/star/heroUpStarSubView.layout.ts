@@ -16,8 +16,8 @@ import {
   screen,
   sprite,
   stars,
+  TEXT_COLORS,
   tallStage,
-  textColors,
 } from '#component/kit';
 import { growthButton } from '../../growth/growthElements';
 import { skillIcon } from '../../heroSkill/skillElements';
@@ -61,7 +61,7 @@ const starCard = (): NodeSpec =>
     growthButton('upStarBtn', { at: [0, CONTENT_Y.button], size: [334, BUTTON_HEIGHT] }),
     column('max_stars', { at: [0, -128], gap: 44 }, [
       stars('maxStars', { scale: 2 }),
-      label('maxStarTxt', '狗将已满星', { style: { size: 32, color: textColors.soft } }),
+      label('maxStarTxt', '狗将已满星', { style: { size: 32, color: TEXT_COLORS.soft } }),
     ]),
   ]);
 
@@ -85,7 +85,7 @@ const awakeningCard = (): NodeSpec =>
     frame('awake_later', 'hero/ui/star/row_night', { at: [0, CONTENT_Y.button + 2], size: [202, BUTTON_HEIGHT - 6] }, [
       column('awake_needs', { gap: 26 }, [
         stars('awakeStars', { scale: 1.2 }),
-        label('awakeLaterTxt', '', { size: [190, 36], style: { size: 24, color: textColors.lightSoft } }),
+        label('awakeLaterTxt', '', { size: [190, 36], style: { size: 24, color: TEXT_COLORS.lightSoft } }),
       ]),
     ]),
     button('heroAwakeBtn', '技能觉醒', { at: [22, CARD_HEIGHT / 2 + 9], size: [146, 52], skin: 'blue' }),

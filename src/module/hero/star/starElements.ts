@@ -12,7 +12,7 @@ import {
   skillPlate,
   sprite,
   stars,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { skillIcon, skillInfo, titledDescription, unlockHint } from '../../heroSkill/skillElements';
 
@@ -70,10 +70,10 @@ export function awakeSkill(
 export const starAttrRow = (name: string): NodeSpec => {
   const value = (text: string, x: number, align: 'left' | 'right', width: number) =>
     label(text, '', { at: [x, 0], align, size: [width, 32], style: { size: 20 } });
-  const gainStyle = { size: 20, color: textColors.stress };
+  const gainStyle = { size: 20, color: TEXT_COLORS.stress };
   const item = frame(name, 'hero/ui/star/row', { size: [346, 36] }, [
     sprite('attrIcon', '', { at: [-154, 0], size: [32, 32] }),
-    label('attrName', '', { at: [-136, 0], align: 'left', style: { size: 21, color: textColors.soft } }),
+    label('attrName', '', { at: [-136, 0], align: 'left', style: { size: 21, color: TEXT_COLORS.soft } }),
     value('attrCurValue', -23, 'right', 70),
     sprite('arrowImg', 'hero/ui/star/arrow', { at: [-8, 0], scale: 0.4 }),
     value('attrNextValue', 5, 'left', 66),
@@ -100,7 +100,7 @@ export const awakeningAttrRow = (name: string): NodeSpec => {
   const item = frame(name, 'hero/ui/star/row_night', { size: [206, 36] }, [
     sprite('iconSprite', '', { at: [-81, 0], size: [32, 32] }),
     label('attrName', '', { at: [-60, 0], align: 'left', style: { size: 21, color: 0xcfe0ff } }),
-    label('attrValue', '', { at: [92, 0], align: 'right', style: { size: 21, color: textColors.number } }),
+    label('attrValue', '', { at: [92, 0], align: 'right', style: { size: 21, color: TEXT_COLORS.number } }),
   ]);
   const fields = { iconSprite: 'GameSprite', attrName: 'Label', attrValue: 'Label' } as const;
   return bindComponent(item, 'HeroAttrItemComponent', fields, { backgroung: componentRef('GameSprite', name) });

@@ -7,7 +7,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { ClassUtils } from '#engine/base/ClassUtils';
-import { designHeight } from '#engine/frame/designSize';
+import { DESIGN_HEIGHT } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
@@ -157,7 +157,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
 
   /** Pixels by which the screen is higher than the shortest supported one. */
   private get extraHeight(): number {
-    return Math.max(0, engine.viewport.height - designHeight);
+    return Math.max(0, engine.viewport.height - DESIGN_HEIGHT);
   }
 
   /** Places the hero's name in the corner of the window, or above the hero's head if the page uses the corners. */

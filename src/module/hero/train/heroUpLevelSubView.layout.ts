@@ -11,7 +11,7 @@ import {
   progressBar,
   row,
   sheet,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { growthButton } from '../../growth/growthElements';
 import { awakeSkill } from '../star/starElements';
@@ -22,7 +22,7 @@ export default layout(
     sheet({ at: [0, -116], size: [604, 132], background: 'biscuit' }, [
       label('lb_level', '', { at: [-220, 30], size: [150, 50], style: { size: 37 } }),
       progressBar('levelBar', { at: [-220, -12], size: [138, 24], fill: 'gold' }),
-      label('lb_cap', '', { at: [-220, -42], style: { size: 21, color: textColors.soft } }),
+      label('lb_cap', '', { at: [-220, -42], style: { size: 21, color: TEXT_COLORS.soft } }),
       list('heroAttrs', {
         at: [75, 0],
         size: [434, 108],
@@ -41,7 +41,7 @@ export default layout(
     growthButton('upLevelBtn', { at: [0, -413], size: [340, 114] }),
     hidden(
       frame('maxLevelTips', 'pill/dark', { at: [0, -413], size: [300, 60] }, [
-        label('lb_maxLevel', '狗将已满级', { style: { size: 28, color: textColors.light } }),
+        label('lb_maxLevel', '狗将已满级', { style: { size: 28, color: TEXT_COLORS.light } }),
       ]),
     ),
   ]),

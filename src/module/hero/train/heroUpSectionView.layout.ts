@@ -9,7 +9,7 @@ import {
   node,
   skillItem,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { growthButton, valueChangeRow } from '../../growth/growthElements';
 
@@ -28,7 +28,7 @@ export default layout(
     ]),
     list('attrs', { type: 'vertical', gap: 8, item: valueChangeRow('attr', { size: [560, 52] }) }),
     frame('skills', 'panel/biscuit', { size: [560, 190] }, [
-      label('skills_title', '解锁新技能', { at: [-110, 0], style: { size: 32, color: textColors.stress } }),
+      label('skills_title', '解锁新技能', { at: [-110, 0], style: { size: 32, color: TEXT_COLORS.stress } }),
       skillItem('skillItem', { at: [110, 0] }),
     ]),
     growthButton('upSectionBtn', { size: [340, 114] }),

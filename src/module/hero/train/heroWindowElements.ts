@@ -11,13 +11,13 @@ import {
   row,
   sprite,
   stars,
+  TEXT_COLORS,
   tallStage,
   tallWindow,
-  textColors,
 } from '#component/kit';
 
 /** Style of texts in front of the hero. The outline keeps a text readable where the hero's hat is behind it. */
-const sceneTextStyle = { size: 28, outline: 3.5, outlineColor: 0x2a0a18 };
+const SCENE_TEXT_STYLE = { size: 28, outline: 3.5, outlineColor: 0x2a0a18 };
 
 const STAGE_HEIGHT = 506;
 
@@ -36,11 +36,11 @@ export function heroWindow(extraNodes: NodeSpec[] = [], pageShift = 0): NodeSpec
   const corner = node('corner', { at: [0, 388], size: [636, 104] }, [
     row('name_ground', { at: [-310, 29], anchor: [0, 0.5], gap: 8, padding: [10, 0], background: 'pill/dark' }, [
       qualityBadge('heroQualityItem', { size: [72, 56] }),
-      label('heroName', '', { style: sceneTextStyle }),
+      label('heroName', '', { style: SCENE_TEXT_STYLE }),
     ]),
     row('profession', { at: [-310, -30], anchor: [0, 0.5], gap: 6, padding: [12, 0], background: 'pill/dark' }, [
       sprite('professionIcon', '', { size: [36, 40] }),
-      label('professionName', '', { style: { ...sceneTextStyle, size: 24, color: textColors.lightSoft } }),
+      label('professionName', '', { style: { ...SCENE_TEXT_STYLE, size: 24, color: TEXT_COLORS.lightSoft } }),
     ]),
     frame('onFormationGroup', 'pill/green', { at: [238, 29], size: [124, 46] }, [
       label('lb_onFormation', '已上阵', { at: [0, 2], style: { size: 24, color: 0xffffff, outline: 3 } }),

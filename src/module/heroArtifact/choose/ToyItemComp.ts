@@ -1,5 +1,5 @@
 import type { BaseItem } from '#component/item/BaseItem';
-import { textColors } from '#component/kit/basics';
+import { TEXT_COLORS } from '#component/kit/basics';
 import { UIMgr } from '#core/manager/UIMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -79,7 +79,7 @@ export class ToyItemComp extends Component {
     }
     if (this.gain) {
       this.gain.string = `${strengthChange < 0 ? '−' : '+'}${NumberFormatUtils.formatNumStyle1(Math.abs(strengthChange))}`;
-      this.gain.color = strengthChange < 0 ? textColors.warning : textColors.stress;
+      this.gain.color = strengthChange < 0 ? TEXT_COLORS.warning : TEXT_COLORS.stress;
     }
     if (this.friendMark) this.friendMark.active = isMadeForHero;
     this.showHolder(wearerUuid);

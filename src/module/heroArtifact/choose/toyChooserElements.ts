@@ -16,7 +16,7 @@ import {
   row,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
   withComponents,
 } from '#component/kit';
@@ -28,7 +28,12 @@ const currentWearer = (): NodeSpec =>
   node('holder', { at: [-34, -27], size: [220, 48] }, [
     sprite('heroGround', 'item_frame/common_img_wppzk_0', { size: [46, 46] }),
     sprite('heroIcon', '', { size: [38, 38] }),
-    label('heroName', '', { at: [30, 0], align: 'left', size: [150, 30], style: { size: 20, color: textColors.soft } }),
+    label('heroName', '', {
+      at: [30, 0],
+      align: 'left',
+      size: [150, 30],
+      style: { size: 20, color: TEXT_COLORS.soft },
+    }),
   ]);
 
 type ToyCell = 'ToyItemComp' | 'BattleFormationArtifactSelectViewItem';
@@ -40,7 +45,7 @@ const toyCard = (type: ToyCell): NodeSpec => {
     row('headline', { at: [-186, 26], anchor: [0, 0.5], gap: 10 }, [
       namePlate(nameLabel),
       frame('friendMark', 'pill/red', { size: [78, 38] }, [
-        label('friendTxt', '专属', { at: [0, 2], style: { size: 21, color: textColors.number, outline: 3 } }),
+        label('friendTxt', '专属', { at: [0, 2], style: { size: 21, color: TEXT_COLORS.number, outline: 3 } }),
       ]),
     ]),
     sprite('gainIcon', 'attr/attack', { at: [-170, -26], size: [34, 34] }),
@@ -48,7 +53,7 @@ const toyCard = (type: ToyCell): NodeSpec => {
       at: [-150, -26],
       align: 'left',
       size: [90, 34],
-      style: { size: 24, color: textColors.stress },
+      style: { size: 24, color: TEXT_COLORS.stress },
     }),
     currentWearer(),
     button('wearBtn', '佩戴', { at: [222, 3], size: [128, 58], skin: 'green' }),

@@ -10,20 +10,20 @@ import {
   skillPlate,
   sprite,
   stars,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { skillIcon } from '../../heroSkill/skillElements';
 
 /** Row with an attribute, now and with the next star. */
 export const starAttributeRow = (name: string, size: [width: number, height: number]): NodeSpec => {
   const [width, height] = size;
-  const value = (key: string, x: number, align: 'left' | 'right', color: number = textColors.text) =>
+  const value = (key: string, x: number, align: 'left' | 'right', color: number = TEXT_COLORS.text) =>
     label(key, '', { at: [x, 0], align, size: [96, height - 4], style: { size: 23, color } });
   const attributeRow = frame(name, 'hero/ui/star/row', { size }, [
-    label('lbName', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 23, color: textColors.soft } }),
+    label('lbName', '', { at: [20 - width / 2, 0], align: 'left', style: { size: 23, color: TEXT_COLORS.soft } }),
     value('lbCurNum', width * 0.16, 'right'),
     sprite('arrow', 'hero/ui/star/arrow', { at: [width * 0.23, 0], scale: 0.5 }),
-    value('lbUpNum', width * 0.3, 'left', textColors.stress),
+    value('lbUpNum', width * 0.3, 'left', TEXT_COLORS.stress),
   ]);
   const fields = { lbName: 'Label', lbCurNum: 'Label', lbUpNum: 'Label', arrow: 'GameSprite' } as const;
   return bindComponent(attributeRow, 'ToyUpStarPropertyComp', fields, { bgIcon: componentRef('GameSprite', name) });

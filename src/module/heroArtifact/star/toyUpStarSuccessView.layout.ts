@@ -13,8 +13,8 @@ import {
   screen,
   sprite,
   stars,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
 } from '#component/kit';
 
 import { skillChangeRow, starAttributeRow } from './starChangeElements';
@@ -53,7 +53,7 @@ export default layout(
     certificate(),
     effect('effect1', 'ui_shengxingchenggong_01', { at: [0, 190] }),
     effect('effect2', 'ui_shengxingchenggong_02', { at: [0, 460] }),
-    label('closeTips', '点击空白区域关闭', { at: [0, -560], style: { size: 24, color: textColors.lightSoft } }),
+    label('closeTips', '点击空白区域关闭', { at: [0, -560], style: { size: 24, color: TEXT_COLORS.lightSoft } }),
     tapLayer('closeNode'),
   ]),
 );

@@ -11,7 +11,7 @@ import {
   node,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { CONTENT_WIDTH } from '../toyElements';
 import { skillCell, skillChangeRow, starAttributeRow, starPatch } from './starChangeElements';
@@ -35,8 +35,8 @@ const nextStarSection = (): NodeSpec =>
   column('starView', { gap: 12 }, [
     attributeList('propertyList'),
     row('special', { gap: 4, size: [10, 34] }, [
-      label('specialTips', '属性激活限定：', { style: { size: 22, color: textColors.soft } }),
-      label('specialName', '', { style: { size: 22, color: textColors.warning } }),
+      label('specialTips', '属性激活限定：', { style: { size: 22, color: TEXT_COLORS.soft } }),
+      label('specialName', '', { style: { size: 22, color: TEXT_COLORS.warning } }),
     ]),
     skillChangeRow([CONTENT_WIDTH, 124]),
     list('costList', { size: [264, 150], gap: 24, item: costItem('cost') }),
@@ -45,7 +45,7 @@ const nextStarSection = (): NodeSpec =>
 
 const maxStarSection = (): NodeSpec =>
   column('maxStarView', { gap: 16 }, [
-    label('maxStarTxt', '该玩具已经达到最大星级', { style: { size: 28, color: textColors.stress } }),
+    label('maxStarTxt', '该玩具已经达到最大星级', { style: { size: 28, color: TEXT_COLORS.stress } }),
     attributeList('maxStarList'),
     node('maxSkillNode', { size: [CONTENT_WIDTH, 124] }, [skillCell('maxSkill', 88)]),
   ]);

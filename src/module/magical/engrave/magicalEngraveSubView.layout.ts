@@ -16,7 +16,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { highChairScene, magicalName } from '../magicalElements';
 
@@ -32,7 +32,7 @@ const entryCard = (): NodeSpec => {
       label('lb_before', '', { style: { size: 20 } }),
       row('arrow', { gap: 4, size: [0, 28] }, [
         sprite('arrow_picture', 'player/ui/arrow', { size: [22, 18] }),
-        label('lb_after', '', { align: 'left', size: [186, 28], style: { size: 20, color: textColors.stress } }),
+        label('lb_after', '', { align: 'left', size: [186, 28], style: { size: 20, color: TEXT_COLORS.stress } }),
       ]),
     ]),
     hidden(effect('engraveEffect', 'ui_keyincitiao_huang', { scale: 0.5 })),
@@ -70,7 +70,7 @@ export default layout(
     hidden(
       label('lb_random', '穿上或喂过一口后，才有词条可以刻印', {
         at: [0, -48],
-        style: { size: 24, color: textColors.soft },
+        style: { size: 24, color: TEXT_COLORS.soft },
       }),
     ),
     frame('tray', 'panel/biscuit', { at: [0, -202], size: [WIDTH, 126] }, [
@@ -87,7 +87,7 @@ export default layout(
       label('lb_preview', '获取技能&属性预览', {
         at: [288, 28],
         align: 'right',
-        style: { size: 20, color: textColors.soft },
+        style: { size: 20, color: TEXT_COLORS.soft },
       }),
       richText('lb_tool_desc', 576, { at: [-288, -16], anchor: [0, 0.5], style: { fontSize: 22, lineHeight: 29 } }),
     ]),

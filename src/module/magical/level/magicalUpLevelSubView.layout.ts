@@ -16,7 +16,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { highChairScene, magicalName } from '../magicalElements';
 
@@ -62,7 +62,7 @@ const attributeRow = (): NodeSpec => {
       at: [12 - width / 2, 0],
       align: 'left',
       size: [122, 34],
-      style: { ...value, color: textColors.soft },
+      style: { ...value, color: TEXT_COLORS.soft },
     }),
     label('leftAttr', '', { at: [46, 0], align: 'right', size: [80, 34], style: value }),
     sprite('arrow', 'player/ui/arrow', { at: [63, 0], scale: 0.34 }),
@@ -70,7 +70,7 @@ const attributeRow = (): NodeSpec => {
       at: [width / 2 - 10, 0],
       align: 'right',
       size: [66, 34],
-      style: { ...value, color: textColors.stress },
+      style: { ...value, color: TEXT_COLORS.stress },
     }),
   ]);
   return bindComponent(item, 'HeroUpgradeAttrItem', { valueName: 'Label', leftAttr: 'Label', rightAttr: 'Label' });
@@ -80,12 +80,17 @@ const attributeRow = (): NodeSpec => {
 const levelBar = node('bottle', { at: [0, -274], size: [WIDTH, 48] }, [
   row('levels', { at: [-298, 0], anchor: [0, 0.5], gap: 8 }, [
     label('lb_level', '', { style: { size: 33 } }),
-    label('lb_upLevel', '', { style: { size: 28, color: textColors.stress } }),
+    label('lb_upLevel', '', { style: { size: 28, color: TEXT_COLORS.stress } }),
   ]),
   progressBar('expBar', { at: [-10, 0], size: [272, 40], fill: 'gold' }),
   label('lb_bar', '', { at: [-10, 1], size: [250, 36], style: { size: 23, color: 0xffffff, outline: 3 } }),
   sprite('teat', 'magical/ui/teat', { at: [126, 0] }),
-  label('lb_exp', '', { at: [300, 0], align: 'right', size: [124, 36], style: { size: 22, color: textColors.stress } }),
+  label('lb_exp', '', {
+    at: [300, 0],
+    align: 'right',
+    size: [124, 36],
+    style: { size: 22, color: TEXT_COLORS.stress },
+  }),
 ]);
 
 const flyingIcons = Array.from({ length: 5 }, (_, i) => hidden(sprite(`bite${i}`, '', { size: [64, 64] })));
@@ -108,7 +113,7 @@ export default layout(
         props: { needPlayAnimation: false },
       }),
       frame('hint_ground', 'panel/value', { at: [0, -118], size: [224, 30] }, [
-        label('lb_hint', '长按图标可查看详情', { style: { size: 20, color: textColors.soft } }),
+        label('lb_hint', '长按图标可查看详情', { style: { size: 20, color: TEXT_COLORS.soft } }),
       ]),
     ]),
     levelBar,
@@ -119,7 +124,7 @@ export default layout(
     ]),
     hidden(
       frame('maxLevelTips', 'pill/dark', { at: [0, -442], size: [300, 60] }, [
-        label('lb_maxLevel', '神器已满级', { style: { size: 28, color: textColors.light } }),
+        label('lb_maxLevel', '神器已满级', { style: { size: 28, color: TEXT_COLORS.light } }),
       ]),
     ),
     ...flyingIcons,

@@ -1,4 +1,4 @@
-import { bindComponent, button, label, layout, list, listSheet, textColors, window } from '#component/kit';
+import { bindComponent, button, label, layout, list, listSheet, TEXT_COLORS, window } from '#component/kit';
 import { attrRow, magicalCard } from '../magicalElements';
 
 const WIDTH = 580;
@@ -13,7 +13,7 @@ const card = magicalCard(
       at: [LEFT + 146, -46],
       align: 'left',
       size: [270, 52],
-      style: { size: 20, color: textColors.soft },
+      style: { size: 20, color: TEXT_COLORS.soft },
     }),
     label('lb_count', '', { at: [WIDTH / 2 - 84, 46], style: { size: 23 } }),
     button('btn_choose', '选择', { at: [WIDTH / 2 - 84, 0], size: [136, 58] }),

@@ -14,7 +14,7 @@ import {
   screen,
   scroller,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
   withEdgeFades,
 } from '#component/kit';
@@ -54,10 +54,10 @@ const position = (): NodeSpec => {
 
 const comparison = bindComponent(
   frame('comparison', 'panel/card', { at: [0, -148], size: [WIDTH, 60] }, [
-    label('lb_attr', '', { at: [-280, 3], align: 'left', size: [190, 40], style: { color: textColors.soft } }),
+    label('lb_attr', '', { at: [-280, 3], align: 'left', size: [190, 40], style: { color: TEXT_COLORS.soft } }),
     label('lb_now', '', { at: [60, 3], align: 'right', size: [140, 40] }),
     sprite('arrow', 'player/ui/arrow', { at: [96, 3], scale: 0.5 }),
-    label('lb_next', '', { at: [280, 3], align: 'right', size: [150, 40], style: { color: textColors.stress } }),
+    label('lb_next', '', { at: [280, 3], align: 'right', size: [150, 40], style: { color: TEXT_COLORS.stress } }),
   ]),
   'MagicalUpStarAttrItem',
   { lb_attr: 'Label', lb_now: 'Label', lb_next: 'Label', arrow: 'Node' },
@@ -70,7 +70,7 @@ const slot = withComponents(
     itemCell('cost', { props: { isShowNumLabel: false } }),
     sprite('slot_add', 'btn/plus', { scale: 0.8 }),
     frame('count_ground', 'pill/dark', { at: [0, -56], size: [92, 34] }, [
-      label('lb_count', '', { at: [0, 1], style: { size: 23, color: textColors.light } }),
+      label('lb_count', '', { at: [0, 1], style: { size: 23, color: TEXT_COLORS.light } }),
     ]),
   ]),
   component('GameButton'),
@@ -96,14 +96,14 @@ export default layout(
     hidden(
       label('lb_random', '穿上或喂过一口后，随机获得2~4条属性', {
         at: [0, -276],
-        style: { size: 23, color: textColors.soft },
+        style: { size: 23, color: TEXT_COLORS.soft },
       }),
     ),
     slot,
     button('btn_upStar', '升星', { at: [92, -430], size: [372, 100] }),
     hidden(
       frame('maxStarTips', 'pill/dark', { at: [0, -430], size: [300, 60] }, [
-        label('lb_maxStar', '神器已满星', { style: { size: 28, color: textColors.light } }),
+        label('lb_maxStar', '神器已满星', { style: { size: 28, color: TEXT_COLORS.light } }),
       ]),
     ),
   ]),

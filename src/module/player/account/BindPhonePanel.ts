@@ -10,7 +10,7 @@ import { PlayerModule } from '../PlayerModule';
 import { type BindingAnswer, requestPhoneBinding } from '../phoneBinding';
 
 /** Seconds before another code can be requested. */
-const resendInterval = 60;
+const RESEND_INTERVAL = 60;
 const isPhoneNumber = (text: string): boolean => /^1\d{10}$/.test(text);
 
 /** Binds the account to a phone number. The player has to enter a code that was sent to this number. */
@@ -37,7 +37,7 @@ export class BindPhonePanel extends BasePanel {
 
   private sendCode(): void {
     const phone = this.getInputText('et_phone');
-    const secondsLeft = Math.ceil(resendInterval - (clock.now() - BindPhonePanel.lastSendDt) / 1000);
+    const secondsLeft = Math.ceil(RESEND_INTERVAL - (clock.now() - BindPhonePanel.lastSendDt) / 1000);
     if (!isPhoneNumber(phone)) PopMgr.Ins.showReason('请输入正确的手机号');
     else if (secondsLeft > 0) PopMgr.Ins.showReason(`请${secondsLeft}秒后再试`);
     else this.sendRequest({ type: 'send_code', phone }, () => this.onCodeSent());

@@ -6,7 +6,7 @@ import {
   label,
   layout,
   node,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 
@@ -19,7 +19,7 @@ export default layout(
     button('btn_cancel', '取消', { at: [-132, -166], size: [216, 88], skin: 'purple' }),
     node('gp_created', { at: [132, -166] }, [costButton('btn_comfirm', '确定', { size: [236, 108] })]),
     node('gp_noCreate', { at: [132, -166] }, [
-      label('lb_free', '首次免费', { at: [0, 62], style: { size: 24, color: textColors.stress } }),
+      label('lb_free', '首次免费', { at: [0, 62], style: { size: 24, color: TEXT_COLORS.stress } }),
       button('btn_comfirm2', '确定', { size: [216, 88] }),
     ]),
   ]),

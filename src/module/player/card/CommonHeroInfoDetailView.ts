@@ -20,7 +20,7 @@ interface ShownHero {
 
 const { UpLevel, Equip, Rune } = HeroQuickTrainSubViewType;
 /** Maximum age of the shown data, in seconds. */
-const maxDataAge = 60;
+const MAX_DATA_AGE = 60;
 
 /** Details of another player's hero. */
 @RefClass
@@ -45,7 +45,7 @@ export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
     this.hideHero();
     this.ownerDetails = undefined;
     if (hero) this.showIfKnown(hero);
-    if (playerId) PlayerModule.Ins.getPublicPlayerDetailData(playerId, moduleId, maxDataAge, playerId, moduleId);
+    if (playerId) PlayerModule.Ins.getPublicPlayerDetailData(playerId, moduleId, MAX_DATA_AGE, playerId, moduleId);
   }
 
   protected override pageDataOf(hero: Hero): HeroPageData {

@@ -25,7 +25,7 @@ import { CommonHeroInfoDetailView } from './CommonHeroInfoDetailView';
 import { PlayerCard } from './PlayerCard';
 
 /** Maximum age of another player's data, in seconds. */
-const maxDataAge = 60;
+const MAX_DATA_AGE = 60;
 const blockIconPath = ResPathUtils.getCommonTexturePath('entry_icon/common_icon_rukouk');
 
 /** Profile of another player. It is opened with the player's id. */
@@ -56,7 +56,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
     this._updateBlack();
     // A sleeping pup fills the row of buttons if no button is available yet.
     this.getElm('guest')!.active = !this.getElm('entries')!.children.some(({ active }) => active);
-    loadPlayerOrClose(this, playerId, 0, maxDataAge, () => this.requestDetails(maxDataAge));
+    loadPlayerOrClose(this, playerId, 0, MAX_DATA_AGE, () => this.requestDetails(MAX_DATA_AGE));
   }
 
   /** Clears the previous player's data, so that it isn't visible while the new player's data is loading. */

@@ -12,27 +12,27 @@ import {
   playerHead,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
   withComponents,
 } from '#component/kit';
 import { formationBoard } from '../../formation/board/boardElements';
 
-const width = 584;
+const WIDTH = 584;
 
 /** Avatar, name and strength of the player. */
 export const playerIdentity = (more: NodeSpec[] = []): NodeSpec =>
-  frame('identity', 'player/ui/plate', { size: [width, 176] }, [
+  frame('identity', 'player/ui/plate', { size: [WIDTH, 176] }, [
     playerHead('playerHead', { at: [-204, 6], scale: 1.36, props: { clickHead: false } }),
     label('lb_name', '', { at: [-112, 40], align: 'left', size: [300, 46], style: { size: 32 } }),
     frame('fight', 'pill/red', { at: [8, -26], size: [240, 50] }, [
       sprite('img_fight', 'attr/attack', { at: [-92, 2] }),
-      label('lb_fightCap_caption', '战力：', { at: [-32, 2], style: { size: 24, color: textColors.lightSoft } }),
+      label('lb_fightCap_caption', '战力：', { at: [-32, 2], style: { size: 24, color: TEXT_COLORS.lightSoft } }),
       label('lb_fightCap', '', {
         at: [2, 2],
         align: 'left',
         size: [106, 40],
-        style: { size: 27, color: textColors.number },
+        style: { size: 27, color: TEXT_COLORS.number },
       }),
     ]),
     ...more,
@@ -40,7 +40,7 @@ export const playerIdentity = (more: NodeSpec[] = []): NodeSpec =>
 
 const captionedText = (name: string, caption: string, at: [x: number, y: number]): NodeSpec =>
   node(`${name}_line`, { at }, [
-    label(`${name}_caption`, caption, { align: 'left', style: { size: 23, color: textColors.soft } }),
+    label(`${name}_caption`, caption, { align: 'left', style: { size: 23, color: TEXT_COLORS.soft } }),
     label(name, '', {
       at: [23 * caption.length + 4, 0],
       align: 'left',
@@ -51,7 +51,7 @@ const captionedText = (name: string, caption: string, at: [x: number, y: number]
 
 /** Guild, highest stage, id and server of the player. */
 export const playerFacts = (): NodeSpec =>
-  frame('facts', 'panel/biscuit', { size: [width, 104] }, [
+  frame('facts', 'panel/biscuit', { size: [WIDTH, 104] }, [
     captionedText('lb_guildName', '联盟：', [-268, 22]),
     captionedText('lb_riskPass', '最高通关：', [16, 22]),
     captionedText('lb_id', 'ID：', [-268, -22]),
@@ -67,8 +67,8 @@ export const teamSection = (): NodeSpec => {
     props: { blockTouch: true },
   });
   const caption = (name: string, text: string, x: number) =>
-    label(name, text, { at: [x, 106], style: { size: 24, color: textColors.soft } });
-  return frame('team', 'panel/biscuit', { size: [width, 256] }, [
+    label(name, text, { at: [x, 106], style: { size: 24, color: TEXT_COLORS.soft } });
+  return frame('team', 'panel/biscuit', { size: [WIDTH, 256] }, [
     frame('back_step', 'player/ui/step', { at: [-116, -80], size: [336, 90] }),
     frame('front_step', 'player/ui/step', { at: [171, -80], size: [226, 90] }),
     caption('lb_back', '后 排', -116),
@@ -79,9 +79,9 @@ export const teamSection = (): NodeSpec => {
 
 /** The player's master, if the player is a pet. */
 export const masterSection = (): NodeSpec =>
-  node('pet', { size: [width, 84] }, [
-    label('lb_noMaster', '该玩家尚未拥有主人！', { style: { size: 22, color: textColors.soft } }),
-    frame('gp_master', 'panel/biscuit', { size: [width, 84], active: false }, [
+  node('pet', { size: [WIDTH, 84] }, [
+    label('lb_noMaster', '该玩家尚未拥有主人！', { style: { size: 22, color: TEXT_COLORS.soft } }),
+    frame('gp_master', 'panel/biscuit', { size: [WIDTH, 84], active: false }, [
       playerHead('playerHead_master', { at: [-238, 0], scale: 0.64 }),
       sprite('img_petBg', '', { at: [-146, 18] }),
       label('lb_petType', '', { at: [-146, 18], style: { size: 21, color: 0xffffff, outline: 3 } }),
@@ -89,7 +89,7 @@ export const masterSection = (): NodeSpec =>
       label('lb_devoteDesc', '已上缴：', {
         at: [-184, -19],
         align: 'left',
-        style: { size: 23, color: textColors.soft },
+        style: { size: 23, color: TEXT_COLORS.soft },
       }),
       sprite('img_devoteIcon', '', { at: [-74, -19], size: [36, 36] }),
       label('lb_devote', '', { at: [-50, -19], align: 'left', size: [170, 34], style: { size: 24 } }),

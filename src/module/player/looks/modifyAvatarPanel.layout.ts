@@ -9,9 +9,9 @@ import {
   playerHead,
   renderedBy,
   sprite,
+  TEXT_COLORS,
   tab,
   tabBar,
-  textColors,
   window,
 } from '#component/kit';
 
@@ -36,7 +36,7 @@ export default layout(
         at: [-104, -20],
         align: 'left',
         size: [220, 66],
-        style: { size: 22, color: textColors.warning, lineHeight: 30 },
+        style: { size: 22, color: TEXT_COLORS.warning, lineHeight: 30 },
       }),
       greyable(button('btn_ope', '更换', { at: [200, 4], size: [148, 78] })),
     ]),

@@ -1,7 +1,7 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
-import { linkTappedEvent } from '#engine/text/RichText';
+import { LINK_TAPPED_EVENT } from '#engine/text/RichText';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { type ChatEntry, ChatItemType } from './ChatEntry';
 import { chatLinkJump, showPlayerDetail } from './chatLinks';
@@ -37,7 +37,7 @@ export class ChatDataComponent extends ListItemRenderComponent<ChatEntry | undef
   isCompact = false;
 
   override onEnable(): void {
-    if (this.rt) this.listen(this.rt, linkTappedEvent, (_name: string, param: string) => chatLinkJump(param));
+    if (this.rt) this.listen(this.rt, LINK_TAPPED_EVENT, (_name: string, param: string) => chatLinkJump(param));
   }
 
   /** Shows the sender's server, except in channels of a single server or guild. */

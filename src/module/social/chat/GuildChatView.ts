@@ -6,7 +6,7 @@ import { SubView } from '#extension/view/SubView';
 import { EChatChannelType_Chat_Enum as Channel } from '#proxy/ChatProto';
 import { ChatModule, ChatModuleEventType } from './ChatModule';
 
-const channelType = Channel.EChatChannelTypeGuild;
+const CHANNEL_TYPE = Channel.EChatChannelTypeGuild;
 
 /** Chat strip at the bottom of the guild hall. A tap opens the guild chat. */
 @RefClass
@@ -15,13 +15,13 @@ export class GuildChatView extends SubView {
     this.listen(ChatModule.Ins, ChatModuleEventType.NewMsg, this.update);
     this.listen(ChatModule.Ins, ChatModuleEventType.UpdateMessageList, this.update);
     this.listen(this.ResBase.requireComponent('touchArea', GameButton), BtnEventType.OnTouchTap, () =>
-      JumpMgr.Ins.jumpTo('ChatView', { channelType }),
+      JumpMgr.Ins.jumpTo('ChatView', { channelType: CHANNEL_TYPE }),
     );
     this.update();
   }
 
   private update(): void {
     this.ResBase.requireComponent('chat_mini_list', MixedListComponent).dataProvider =
-      ChatModule.Ins.getDataProvider(channelType);
+      ChatModule.Ins.getDataProvider(CHANNEL_TYPE);
   }
 }

@@ -4,7 +4,7 @@ import {
   component,
   componentRef,
   editBox,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   iconButton,
@@ -17,7 +17,7 @@ import {
   pinned,
   renderedBy,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
@@ -42,11 +42,11 @@ export const messageListOnWall = (
             top: 0,
           }),
         ]),
-        fillParent,
+        FILL_PARENT,
       ),
       pinned(list, { top: 0, bottom: 0 }),
       hidden(
-        pinned(label('refresh_tip_lb', '下拉刷新', { style: { size: 22, color: textColors.lightSoft } }), { top: 12 }),
+        pinned(label('refresh_tip_lb', '下拉刷新', { style: { size: 22, color: TEXT_COLORS.lightSoft } }), { top: 12 }),
       ),
       hidden(pinned(button('new_msg_tip', '新消息通知', { size: [190, 50], skin: 'blue' }), { bottom: 14 })),
     ]),

@@ -14,9 +14,9 @@ import {
   screen,
   scrollerList,
   sprite,
+  TEXT_COLORS,
   tab,
   tabBar,
-  textColors,
   title,
 } from '#component/kit';
 import { chatInputBar, listeningCat, messageListOnWall, withChatList } from './chatElements';
@@ -47,7 +47,7 @@ const partnerList = hidden(
         at: [-340, -52],
         align: 'left',
         size: [500, 34],
-        style: { color: textColors.lightSoft },
+        style: { color: TEXT_COLORS.lightSoft },
       }),
       button('btn_removePrivate', '删除对话', { at: [270, -50], size: [150, 50], skin: 'brown' }),
     ]),

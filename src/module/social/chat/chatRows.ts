@@ -14,14 +14,14 @@ import {
   richText,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
 export const uiPath = (name: string): string => `chat/ui/${name}`;
 
 const senderName = (isOwn: boolean): NodeSpec => {
-  const style = { size: 24, outline: 3.2, color: isOwn ? textColors.number : textColors.lightSoft };
+  const style = { size: 24, outline: 3.2, color: isOwn ? TEXT_COLORS.number : TEXT_COLORS.lightSoft };
   const badge = row('server', { background: 'pill/blue', size: [0, 34], padding: [12, 0] }, [
     label('lb_server', '', { style: { size: 20, color: 0xffffff, outline: 2.4 } }),
   ]);
@@ -92,11 +92,11 @@ const playerMessage = (isOwn: boolean, width: number, canReport: boolean): NodeS
   return row(isOwn ? 'gp_self' : 'gp_other', { ...placement, fitsChildren: true, align: 'start' }, children);
 };
 
-const windowMethods = { head: 'playerHeadData', shutter_left: 'shutter', shutter_right: 'shutter' } as const;
-const reportMethods = { img_bg: 'switchReport', btn_jubao: 'report' } as const;
+const WINDOW_METHODS = { head: 'playerHeadData', shutter_left: 'shutter', shutter_right: 'shutter' } as const;
+const REPORT_METHODS = { img_bg: 'switchReport', btn_jubao: 'report' } as const;
 
 const systemMessage = (width: number): NodeSpec => {
-  const style = { fontSize: 23, lineHeight: 32, color: textColors.light };
+  const style = { fontSize: 23, lineHeight: 32, color: TEXT_COLORS.light };
   const textWidth = 600 - Math.max(0, DEFAULT_WIDTH - width);
   const margin = (width - textWidth - 64) / 2;
   return row(
@@ -108,12 +108,14 @@ const systemMessage = (width: number): NodeSpec => {
 
 const timeRow = (): NodeSpec =>
   column('gp_time', { background: 'pill/dark', anchor: [0.5, 1], padding: [30, 4], fitsChildren: true }, [
-    richText('rt_content', 0, { style: { isNarrow: true, fontSize: 22, lineHeight: 30, color: textColors.lightSoft } }),
+    richText('rt_content', 0, {
+      style: { isNarrow: true, fontSize: 22, lineHeight: 30, color: TEXT_COLORS.lightSoft },
+    }),
   ]);
 
 /** Layouts for the rows of a message list, one for each kind of row. */
 export const chatRows = (width: number, isCompact: boolean): NodeSpec[] => {
-  const methodsByNode = isCompact ? { ...windowMethods, ...reportMethods } : windowMethods;
+  const methodsByNode = isCompact ? { ...WINDOW_METHODS, ...REPORT_METHODS } : WINDOW_METHODS;
   const props = { rt: nodeRef('rt_content'), deleteWidth: Math.max(0, DEFAULT_WIDTH - width), isCompact };
   return [
     renderedBy(playerMessage(false, width, isCompact), 'ChatDataComponent', methodsByNode, props),

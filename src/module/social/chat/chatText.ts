@@ -40,14 +40,14 @@ export const makeTextStyle = (
 });
 
 /** Matches an emoji code: a slash and a number from 001 to 100. */
-const emojiCode = /\/(100|0(?!00)\d\d)/g;
+const EMOJI_CODE = /\/(100|0(?!00)\d\d)/g;
 
 /** Converts chat texts to markup. Markup that players have entered is escaped, and emoji codes become images. */
 export const textFlow2BBCode = (segments: readonly ChatTextStyle[]): string =>
   segments
     .map(({ text, color, params }) => {
       const markup = escapeMarkup(text).replace(
-        emojiCode,
+        EMOJI_CODE,
         (_code, number) => `<img src="${emojiSourceOf(number)}" width=26 height=26 />`,
       );
       const coloredMarkup = `<color=${color}>${markup}</color>`;

@@ -8,7 +8,7 @@ import {
   pinned,
   renderedBy,
   richText,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { uiPath } from './chatRows';
 
@@ -20,7 +20,7 @@ const messageRow = renderedBy(
       anchor: [0.5, 1],
       components: [component('Arrangement', { type: 'vertical', resizeMode: 'container' })],
     },
-    [richText('content_lb', 580, { style: { fontSize: 23, lineHeight: 36, color: textColors.light } })],
+    [richText('content_lb', 580, { style: { fontSize: 23, lineHeight: 36, color: TEXT_COLORS.light } })],
   ),
   'GuildMiniChatItemComp',
 );
@@ -46,7 +46,7 @@ export default layout(
           at: [-325, 0],
           align: 'left',
           size: [650, 34],
-          style: { size: 21, color: textColors.lightSoft },
+          style: { size: 21, color: TEXT_COLORS.lightSoft },
         }),
       ]),
       node('touchArea', { size: [720, 150], components: [component('GameButton', { Scale: false })] }),

@@ -18,7 +18,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { friendPhoto } from './booth/friendPhoto';
@@ -28,17 +28,17 @@ import { friendRow } from './friendRow';
 const canSlot = (i: number): NodeSpec =>
   node(`gp_can${i}`, { at: [212 * (i - 1), -74], size: [184, 150], components: [component('GameButton')] }, [
     sprite(`can${i}`, 'friend/ui/can0', { at: [0, 14] }),
-    label(`lb_canTime${i}`, '', { at: [0, -62], style: { size: 24, color: textColors.number, outline: 3.4 } }),
+    label(`lb_canTime${i}`, '', { at: [0, -62], style: { size: 24, color: TEXT_COLORS.number, outline: 3.4 } }),
   ]);
 
 const powerFrame = frame('power', 'pill/cocoa', { at: [-238, 62], size: [214, 74] }, [
   sprite('img_liftIcon', '', { at: [-82, 6], size: [56, 56] }),
-  label('lb_life', '', { at: [-50, 12], align: 'left', style: { size: 30, color: textColors.number, outline: 3.4 } }),
+  label('lb_life', '', { at: [-50, 12], align: 'left', style: { size: 30, color: TEXT_COLORS.number, outline: 3.4 } }),
   label('lb_recoverTime', '', {
     at: [-22, 12],
     align: 'left',
     size: [92, 28],
-    style: { size: 20, color: textColors.lightSoft },
+    style: { size: 20, color: TEXT_COLORS.lightSoft },
   }),
   progressBar('bonus_points_pro_bar', { at: [8, -16], size: [116, 14], fill: 'gold' }),
   iconButton('btn_add', 'btn/plus', { at: [100, 2], scale: 0.7 }),
@@ -63,7 +63,7 @@ const canShelf = hidden(
       button('record_btn', '战报', { at: [260, 62], size: [128, 58], skin: 'blue' }),
       node('gp_canInfo', {}, [0, 1, 2].map(canSlot)),
       frame('lb_noCan_ground', 'pill/dark', { at: [118, -162], size: [462, 36] }, [
-        label('lb_noCan', 'PS:暂无罐头，可通过占领罐头获得!', { style: { size: 21, color: textColors.light } }),
+        label('lb_noCan', 'PS:暂无罐头，可通过占领罐头获得!', { style: { size: 21, color: TEXT_COLORS.light } }),
       ]),
     ]),
     component('CanShelf', {
@@ -75,8 +75,8 @@ const canShelf = hidden(
 );
 
 const friendCount = row('friend_count', { at: [-268, 0], gap: 6 }, [
-  label('lb_friends', '好友', { style: { size: 24, color: textColors.lightSoft } }),
-  label('lb_friendNum', '0/0', { style: { size: 28, color: textColors.number } }),
+  label('lb_friends', '好友', { style: { size: 24, color: TEXT_COLORS.lightSoft } }),
+  label('lb_friendNum', '0/0', { style: { size: 28, color: TEXT_COLORS.number } }),
 ]);
 
 const bottomBar = node('img_di', { size: [720, 156], anchor: [0.5, 0] }, [

@@ -12,7 +12,7 @@ import {
   renderedBy,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { friendPhoto } from './booth/friendPhoto';
 
@@ -48,9 +48,9 @@ const recommendElements = pageGroup('gp_recomend', [
 
 const canElements = pageGroup('gp_can', [
   sprite('can_img', '', { at: [-93, 14], size: [92, 62] }),
-  label('lb_canTime', '', { at: [-93, -40], size: [100, 30], style: { size: 21, color: textColors.stress } }),
-  label('can_owner', '归属人', { at: [-328, 0], align: 'left', style: { size: 20, color: textColors.soft } }),
-  textLabel('can_playerName', [-266, 0], 126, 20, textColors.text),
+  label('lb_canTime', '', { at: [-93, -40], size: [100, 30], style: { size: 21, color: TEXT_COLORS.stress } }),
+  label('can_owner', '归属人', { at: [-328, 0], align: 'left', style: { size: 20, color: TEXT_COLORS.soft } }),
+  textLabel('can_playerName', [-266, 0], 126, 20, TEXT_COLORS.text),
   commonButton('btn_capture', '占领', { at: [8, 0], size: [102, 62], skin: 'purple' }),
 ]);
 
@@ -61,8 +61,8 @@ const canElements = pageGroup('gp_can', [
 const petElements = pageGroup('gp_pet', [
   sprite('img_petBg', '', { at: [-124, 36] }),
   row('tribute', { at: [-13, 36], gap: 4 }, [
-    label('lb_devoteDesc', '', { style: { size: 20, color: textColors.soft } }),
-    label('lb_devote', '', { style: { size: 20, color: textColors.stress } }),
+    label('lb_devoteDesc', '', { style: { size: 20, color: TEXT_COLORS.soft } }),
+    label('lb_devote', '', { style: { size: 20, color: TEXT_COLORS.stress } }),
   ]),
   commonButton('btn_conquer', '放生', { at: [-8, -20], size: [126, 64], skin: 'blue' }),
 ]);
@@ -71,7 +71,7 @@ const freePetSlot = hidden(
   node('gp_noPet', { size: [592, 120], components: [component('GameButton')] }, [
     frame('vacancy_ground', 'panel/biscuit', { size: [592, 112] }),
     sprite('img_noPetBg', '', { at: [-206, 0] }),
-    label('lb_noPet', '', { at: [56, 0], size: [420, 40], style: { size: 25, color: textColors.text } }),
+    label('lb_noPet', '', { at: [56, 0], size: [420, 40], style: { size: 25, color: TEXT_COLORS.text } }),
   ]),
 );
 
@@ -81,14 +81,14 @@ export const friendRow = renderedBy(
     frame('img_bg', 'common/common_img_touxiangditu', { at: [56, 0], size: [484, 130] }),
     node('gp_base', {}, [
       friendPhoto([PHOTO_STRIP_X, 0]),
-      textLabel('lb_name', [-92, 36], 260, 26, textColors.text),
+      textLabel('lb_name', [-92, 36], 260, 26, TEXT_COLORS.text),
       row('presence', { at: [-92, 0], anchor: [0, 0.5], gap: 6 }, [
         sprite('here', 'friend/ui/here'),
-        label('away', '离线', { style: { size: 21, color: textColors.soft } }),
+        label('away', '离线', { style: { size: 21, color: TEXT_COLORS.soft } }),
         label('lb_online', '', { style: { size: 22 } }),
       ]),
-      textLabel('lb_risk', [56, -36], 90, 21, textColors.soft),
-      textLabel('lb_fightCap', [-92, -36], 220, 22, textColors.soft),
+      textLabel('lb_risk', [56, -36], 90, 21, TEXT_COLORS.soft),
+      textLabel('lb_fightCap', [-92, -36], 220, 22, TEXT_COLORS.soft),
     ]),
     friendElements,
     requestElements,

@@ -1,7 +1,7 @@
 import {
   component,
   componentRef,
-  fillParent,
+  FILL_PARENT,
   frame,
   iconButton,
   layout,
@@ -47,10 +47,10 @@ const pageTab = verticalTextTab(
 export default layout(
   'friend/prefabs/friendView',
   screen([
-    pinned(sprite('wall', 'wall/leather', { size: [720, 1280] }), fillParent),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), fillParent),
+    pinned(sprite('wall', 'wall/leather', { size: [720, 1280] }), FILL_PARENT),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), FILL_PARENT),
     pinned(photoBooth, { top: 0 }),
-    pinned(node('subViewContent', { size: [720, 1280], components: [component('ViewStackComponent')] }), fillParent),
+    pinned(node('subViewContent', { size: [720, 1280], components: [component('ViewStackComponent')] }), FILL_PARENT),
     pinned(
       node('tabs_place', { size: [80, 720] }, [
         tabBar('tabbar', { at: [0, 360], tab: pageTab, isVertical: true, isStartAligned: true, gap: 6 }),

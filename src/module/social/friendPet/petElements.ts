@@ -9,7 +9,7 @@ import {
   node,
   nodeRef,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
@@ -21,10 +21,10 @@ export const powerDisplay = (nodeOptions: NodeOptions = {}): NodeSpec =>
     node('power', { size: [190, 84], ...nodeOptions }, [
       frame('power_ground', 'pill/cocoa', { at: [4, 18], size: [168, 46] }),
       sprite('powerIcon', '', { at: [-74, 20], size: [54, 54] }),
-      label('powerNum', '', { at: [2, 20], style: { size: 27, color: textColors.light } }),
+      label('powerNum', '', { at: [2, 20], style: { size: 27, color: TEXT_COLORS.light } }),
       iconButton('btn_add', 'btn/plus', { at: [72, 18], scale: 0.62 }),
       node('powerTimeInfoGroup', { at: [4, -20] }, [
-        label('recoverTime', '', { style: { size: 21, color: textColors.light, outline: 3.4 } }),
+        label('recoverTime', '', { style: { size: 21, color: TEXT_COLORS.light, outline: 3.4 } }),
       ]),
     ]),
     component('PowerGauge', {

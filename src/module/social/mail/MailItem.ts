@@ -1,4 +1,4 @@
-import { textColors } from '#component/kit/basics';
+import { TEXT_COLORS } from '#component/kit/basics';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import type { EntityLO } from '#config/schema/entities';
 import { TimerManager } from '#core/time/TimerManager';
@@ -45,7 +45,7 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     if (!data) return { string: '' };
     const date = new Date((data.sendTime ?? 0) * 1000);
     const prefix = mode === 1 ? `${date.getMonth() + 1}月 ${date.getDate()}日  ` : '';
-    return { string: prefix + mailTitleOf(data), color: this.isUnread ? textColors.text : READ_COLOR };
+    return { string: prefix + mailTitleOf(data), color: this.isUnread ? TEXT_COLORS.text : READ_COLOR };
   }
 
   /**
@@ -57,15 +57,15 @@ export class MailItem extends ListItemRenderComponent<Mail | undefined> {
     if (!data) return { string: '' };
     const text = MailModule.Ins.getContentText(data.key ?? 0, data.propertys ?? '', data.content ?? '');
     if (mode > 0) return { string: text };
-    const color = this.isUnread ? textColors.soft : READ_COLOR;
+    const color = this.isUnread ? TEXT_COLORS.soft : READ_COLOR;
     return { string: previewOf(text), color, active: !this.hasAttachs };
   }
 
   lb_time() {
     if (!this.data) return { string: '' };
     const { daysLeft } = this;
-    if (daysLeft === null) return { string: NO_EXPIRY_TEXT, color: textColors.stress };
-    return { string: `剩余${daysLeft}天`, color: daysLeft < 2 ? textColors.warning : textColors.stress };
+    if (daysLeft === null) return { string: NO_EXPIRY_TEXT, color: TEXT_COLORS.stress };
+    return { string: `剩余${daysLeft}天`, color: daysLeft < 2 ? TEXT_COLORS.warning : TEXT_COLORS.stress };
   }
 
   /** Sender, date and remaining time. */

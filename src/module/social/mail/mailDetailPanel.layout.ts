@@ -15,21 +15,21 @@ import {
   scroller,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
   withComponents,
 } from '#component/kit';
 
-const contentWidth = 584;
-const textWidth = contentWidth - 72;
+const CONTENT_WIDTH = 584;
+const TEXT_WIDTH = CONTENT_WIDTH - 72;
 
-const header = frame('img_card', 'panel/card', { size: [contentWidth, 132] }, [
+const header = frame('img_card', 'panel/card', { size: [CONTENT_WIDTH, 132] }, [
   sprite('img_iocn', '', { at: [-236, 3] }),
   label('lb_title', '', { at: [-176, 36], align: 'left', size: [446, 40], style: { size: 30, overflow: 'ellipsis' } }),
   richText('lb_time', 446, {
     at: [-176, 14],
     anchor: [0, 1],
-    style: { fontSize: 22, lineHeight: 30, color: textColors.soft },
+    style: { fontSize: 22, lineHeight: 30, color: TEXT_COLORS.soft },
   }),
 ]);
 
@@ -39,18 +39,18 @@ const postman = node('postman', { size: [200, 260], anchor: [0.5, 0] }, [
   sprite('postman_picture', '', { anchor: [0.5, 0] }),
 ]);
 
-const letterSheet = frame('paper', 'mail/ui/sheet', { size: [contentWidth, 400], anchor: [0.5, 1] }, [
-  pinned(sprite('ruled', 'mail/ui/ruled', { size: [contentWidth - 8, 300] }, { type: 'tiled' }), {
+const letterSheet = frame('paper', 'mail/ui/sheet', { size: [CONTENT_WIDTH, 400], anchor: [0.5, 1] }, [
+  pinned(sprite('ruled', 'mail/ui/ruled', { size: [CONTENT_WIDTH - 8, 300] }, { type: 'tiled' }), {
     top: 70,
     bottom: 14,
   }),
-  label('lb_tip', '亲爱的玩家：', { at: [48 - contentWidth / 2, -34], align: 'left', style: { size: 26 } }),
+  label('lb_tip', '亲爱的玩家：', { at: [48 - CONTENT_WIDTH / 2, -34], align: 'left', style: { size: 26 } }),
   pinned(postman, { left: 40, bottom: 4 }),
   pinned(
     scroller(
       'scroll',
-      { size: [textWidth, 200] },
-      richText('rt_content', textWidth, { at: [-textWidth / 2, 100], anchor: [0, 1] }),
+      { size: [TEXT_WIDTH, 200] },
+      richText('rt_content', TEXT_WIDTH, { at: [-TEXT_WIDTH / 2, 100], anchor: [0, 1] }),
     ),
     {
       top: 70,
@@ -58,8 +58,8 @@ const letterSheet = frame('paper', 'mail/ui/sheet', { size: [contentWidth, 400],
       left: 48,
     },
   ),
-  pinned(label('lb_theme', '', { style: { color: textColors.stress } }), { right: 28, bottom: 44 }),
-  pinned(label('lb_date', '', { style: { size: 20, color: textColors.soft } }), { right: 28, bottom: 16 }),
+  pinned(label('lb_theme', '', { style: { color: TEXT_COLORS.stress } }), { right: 28, bottom: 44 }),
+  pinned(label('lb_date', '', { style: { size: 20, color: TEXT_COLORS.soft } }), { right: 28, bottom: 16 }),
 ]);
 
 const letterText = withComponents(
@@ -68,11 +68,11 @@ const letterText = withComponents(
 );
 
 const attachmentList: NodeSpec = {
-  ...sprite('accessory', 'mail/ui/bag', { size: [contentWidth, 176] }),
+  ...sprite('accessory', 'mail/ui/bag', { size: [CONTENT_WIDTH, 176] }),
   children: [
     scrollerList('list_item', {
       at: [0, 2],
-      size: [contentWidth - 44, 120],
+      size: [CONTENT_WIDTH - 44, 120],
       type: 'horizontal',
       gap: 12,
       padding: [4, 4],
@@ -90,7 +90,7 @@ const buttons = buttonRow(
 );
 
 const columnLayout = component('Arrangement', { type: 'vertical', align: 'center', spacingY: 16 });
-const letterColumn = node('letter', { at: [0, -10], size: [contentWidth, 836], components: [columnLayout] }, [
+const letterColumn = node('letter', { at: [0, -10], size: [CONTENT_WIDTH, 836], components: [columnLayout] }, [
   header,
   letterText,
   attachmentList,

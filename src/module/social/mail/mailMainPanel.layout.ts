@@ -13,7 +13,7 @@ import {
   renderedBy,
   richText,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 
@@ -30,7 +30,7 @@ const mailRow = node('mail', { size: [560, 114] }, [
     style: { overflow: 'ellipsis', size: 22 },
   }),
   list('gp_reward', { at: [-172, -21], anchor: [0, 0.5], gap: 8, item: itemCell('cell', { width: 60 }) }),
-  label('lb_more', '', { at: [106, -18], align: 'left', style: { size: 22, color: textColors.soft } }),
+  label('lb_more', '', { at: [106, -18], align: 'left', style: { size: 22, color: TEXT_COLORS.soft } }),
   label('lb_status', '已领取', { at: [264, -15], align: 'right', style: { size: 22, color: 0x75513a } }),
   button('btn_get', '领取', { at: [209, -15], size: [114, 50] }),
 ]);

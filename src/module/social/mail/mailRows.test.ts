@@ -19,25 +19,25 @@ beforeEach(() => {
 });
 afterEach(() => harness.end());
 
-const now = Date.UTC(2026, 0, 1) / 1000;
+const NOW = Date.UTC(2026, 0, 1) / 1000;
 
 test.each([
   ['nothing', undefined, { lb_title: '', lb_content: '', lb_time: '', lb_time2: '' }],
   [
     'no template',
-    { theme: '你好', sendTime: now },
+    { theme: '你好', sendTime: NOW },
     { lb_title: '1月 1日  你好', lb_content: '', lb_time2: '系统管理员\n01月01日  <color=#557753>无限期</color>' },
   ],
   ['30 letters', { content: `<color=#123456>${'汪'.repeat(30)}</color>` }, { lb_content: '汪'.repeat(30) }],
   ['31 letters', { content: '汪'.repeat(31) }, { lb_content: `${'汪'.repeat(30)}...` }],
   [
     'time left',
-    { sendTime: now, expireTime: now + 2.5 * 86400 },
+    { sendTime: NOW, expireTime: NOW + 2.5 * 86400 },
     { lb_time: '剩余2天', lb_time2: '系统管理员\n01月01日  <color=#557753>剩余2天</color>' },
   ],
   [
     'no time left',
-    { sendTime: now, expireTime: now - 1, sender: { name: '<b>' } },
+    { sendTime: NOW, expireTime: NOW - 1, sender: { name: '<b>' } },
     { lb_time: '无限期', lb_time2: '&lt;b&gt;\n01月01日  <color=#557753>已过期</color>' },
   ],
   ['damaged', { content: '{0}{1}', propertys: '[{"toString":1}', attachs: '[[1,"x",2],7' }, { lb_content: '{0}{1}' }],

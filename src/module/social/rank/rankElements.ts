@@ -15,7 +15,7 @@ import {
   row,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 
 // This file contains the elements that the pages of the ranking panel share. Positions are relative to the centre of
@@ -33,8 +33,8 @@ export function rankRow(
 ): NodeSpec {
   const [width, height] = options.size ?? ROW_SIZE;
   const [text, softColor, valueColor] = isOwn
-    ? [0xfffdf4, 0xf0fffb, textColors.number]
-    : [textColors.text, textColors.soft, textColors.stress];
+    ? [0xfffdf4, 0xf0fffb, TEXT_COLORS.number]
+    : [TEXT_COLORS.text, TEXT_COLORS.soft, TEXT_COLORS.stress];
   const [left, right] = [-width / 2, width / 2];
   const smallLabel = (name: string): NodeSpec => label(name, '', { style: { size: 20, color: softColor } });
   return renderedBy(
@@ -97,10 +97,10 @@ export function seat(rank: 1 | 2 | 3, name: string, at: [x: number, y: number], 
       guildFlag('guildHead', { active: false, at: [0, feetY + 90] }),
       sprite('front', uiPath(`${name}_front`), furnitureOptions),
       sprite('plate', uiPath(`plate${rank}`), { at: [0, plateY] }),
-      plateLabel('nameTxt', 13, 24, textColors.light),
-      plateLabel('valueTxt', -15, 22, textColors.number),
+      plateLabel('nameTxt', 13, 24, TEXT_COLORS.light),
+      plateLabel('valueTxt', -15, 22, TEXT_COLORS.number),
       sprite('rise_img', '', { at: [rank === 1 ? 72 : 62, plateY + 42] }),
-      label('noRankImg', '虚位以待', { at: [0, plateY], style: { size: 24, color: textColors.lightSoft } }),
+      label('noRankImg', '虚位以待', { at: [0, plateY], style: { size: 24, color: TEXT_COLORS.lightSoft } }),
       node('touchNode', { at: [0, 60], size: [190, 260], components: [component('GameButton', { Scale: false })] }),
     ]),
     'RnakSubViewTop3Item',
@@ -154,4 +154,4 @@ export const rewardRowList = (headings: readonly [left: NodeSpec, right: NodeSpe
 ];
 
 export const columnHeading = (name: string, text: string, x: number): NodeSpec =>
-  label(name, text, { at: [x, 1], size: [200, 34], style: { size: 24, color: textColors.lightSoft } });
+  label(name, text, { at: [x, 1], size: [200, 34], style: { size: 24, color: TEXT_COLORS.lightSoft } });

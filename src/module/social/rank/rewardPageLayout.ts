@@ -1,4 +1,4 @@
-import { label, layout, type NodeSpec, node, renderedBy, rewardList, row, sprite, textColors } from '#component/kit';
+import { label, layout, type NodeSpec, node, renderedBy, rewardList, row, sprite, TEXT_COLORS } from '#component/kit';
 import { columnHeading, dreamScene, rewardRow, rewardRowList } from './rankElements';
 
 const tierRow = renderedBy(
@@ -15,12 +15,12 @@ export const rewardPageLayout = (path: string, extraNodes: NodeSpec[] = []) =>
     path,
     node('root', { size: [636, 1040] }, [
       ...dreamScene([
-        label('top_title_lb', '', { at: [0, 76], size: [400, 44], style: { size: 31, color: textColors.stress } }),
+        label('top_title_lb', '', { at: [0, 76], size: [400, 44], style: { size: 31, color: TEXT_COLORS.stress } }),
         row('own_line', { at: [0, 38] }, [
-          label('own_caption', '当前排名：', { style: { size: 25, color: textColors.soft } }),
+          label('own_caption', '当前排名：', { style: { size: 25, color: TEXT_COLORS.soft } }),
           label('lb_selfRank', '', { style: { size: 27 } }),
         ]),
-        label('no_reward', '上了榜，做梦都有奖励！', { at: [0, -30], style: { size: 26, color: textColors.soft } }),
+        label('no_reward', '上了榜，做梦都有奖励！', { at: [0, -30], style: { size: 26, color: TEXT_COLORS.soft } }),
         rewardList('gp_selfRewards_01', { at: [0, -34], gap: 8, cellScale: 0.72 }),
         rewardList('gp_selfRewards_02', { at: [0, -36], gap: 16, cellScale: 0.8 }),
       ]),

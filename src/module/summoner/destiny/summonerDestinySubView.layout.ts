@@ -15,7 +15,7 @@ import {
   screen,
   scroller,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { growthButton } from '../../growth/growthElements';
@@ -27,7 +27,7 @@ const SKY_BOTTOM_Y = -286;
 
 const growWithScreen = component('AutoSuitHeight', { useExtHeight: true });
 
-const textStyle = { size: 22, color: textColors.light, outline: 3.4, outlineColor: 0x1b1c55 };
+const TEXT_STYLE = { size: 22, color: TEXT_COLORS.light, outline: 3.4, outlineColor: 0x1b1c55 };
 
 const destinyPoint = renderedBy(
   node('point_item', { size: [124, 124] }, [
@@ -36,8 +36,8 @@ const destinyPoint = renderedBy(
     sprite('attrIcon', '', { size: [50, 50] }),
     sprite('skillIcon', '', { size: [66, 66] }),
     effect('selectEffect', 'ui_tianming_xuanzhong', {}, { defaultAnimation: 'ui_tianming_xuanzhong' }),
-    label('attrItem', '', { at: [0, -76], style: textStyle }),
-    label('skillName', '', { at: [0, -78], style: { ...textStyle, size: 24, color: 0xffdf99 } }),
+    label('attrItem', '', { at: [0, -76], style: TEXT_STYLE }),
+    label('skillName', '', { at: [0, -78], style: { ...TEXT_STYLE, size: 24, color: 0xffdf99 } }),
   ]),
   'SummonerDestinyItem',
 );
@@ -90,7 +90,7 @@ export default layout(
     button('allAttrBtn', '总属性', { at: [-232, -438], size: [142, 60], skin: 'blue' }),
     growthButton('activeBtn', { at: [0, -436], size: [290, 108] }),
     frame('allActiveTips', 'pill/biscuit', { at: [0, -436], size: [290, 60] }, [
-      label('allActiveLb', '天命圆满', { style: { size: 30, color: textColors.soft } }),
+      label('allActiveLb', '天命圆满', { style: { size: 30, color: TEXT_COLORS.soft } }),
     ]),
     button('setSkillBtn', '出招设置', { at: [232, -438], size: [142, 60], skin: 'blue' }),
   ]),

@@ -8,7 +8,7 @@ import {
   node,
   renderedBy,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import type { Props } from '#engine/layout/kit';
 import type { SummonerSkillSetComponent } from './SummonerSkillSetComponent';
@@ -25,7 +25,7 @@ const skillSlot = (name: string): NodeSpec =>
       sprite('addImg', 'summoner/ui/add'),
       hidden(sprite('selectImg', 'item_frame/chosen', { size: [94, 94] })),
       sprite('itemPosBg', 'summoner/ui/number', { at: [-34, 34] }),
-      label('itemPos', '', { at: [-34, 35], style: { size: 20, color: textColors.light } }),
+      label('itemPos', '', { at: [-34, 35], style: { size: 20, color: TEXT_COLORS.light } }),
       label('nameLabel', '', { at: [0, -61], size: [114, 30], style: { size: 22 } }),
     ]),
     'SummonerSkillItem',

@@ -9,7 +9,7 @@ import {
   renderedBy,
   scroller,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 import { DRAG_HINT, skillSet } from './skillElements';
@@ -23,7 +23,7 @@ const skillRow = renderedBy(
     scroller(
       'skillDescView',
       { at: [-12, -18], size: [280, 84] },
-      paragraph('skillDesc', 280, { anchor: [0.5, 1], style: { size: 21, lineHeight: 28, color: textColors.soft } }),
+      paragraph('skillDesc', 280, { anchor: [0.5, 1], style: { size: 21, lineHeight: 28, color: TEXT_COLORS.soft } }),
     ),
     button('operateBtn', '选择', { at: [206, 2], size: [124, 58], skin: 'green' }),
   ]),
@@ -35,7 +35,7 @@ export default layout(
   'summoner/prefabs/summonerBattleSkillSetPanel',
   window({ title: '出招设置', size: [648, 960], closeName: 'closeBtn' }, [
     label('caption', '主角施法技能选择', { at: [0, 392], style: { size: 28 } }),
-    label('hint', DRAG_HINT, { at: [0, 356], style: { size: 21, color: textColors.soft } }),
+    label('hint', DRAG_HINT, { at: [0, 356], style: { size: 21, color: TEXT_COLORS.soft } }),
     skillSet('skillSet', { at: [0, 270] }, { canSelect: true }),
     listSheet('skills', {
       at: [0, -132],

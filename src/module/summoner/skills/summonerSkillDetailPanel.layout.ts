@@ -8,7 +8,7 @@ import {
   node,
   paragraph,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { growthButton } from '../../growth/growthElements';
 
@@ -19,16 +19,16 @@ export default layout(
       sprite('skillBg', '', { at: [-190, 0], size: [112, 112] }),
       sprite('skillIcon', '', { at: [-190, 0], size: [88, 88] }),
       label('skillName', '', { at: [-112, 24], align: 'left', size: [360, 44], style: { size: 32 } }),
-      label('skillType', '', { at: [-112, -22], align: 'left', style: { size: 24, color: textColors.stress } }),
+      label('skillType', '', { at: [-112, -22], align: 'left', style: { size: 24, color: TEXT_COLORS.stress } }),
     ]),
     paragraph('skillDesc', 500),
     column('attributes', { gap: 8 }, [
-      label('attr_title', '【基础属性】', { style: { size: 24, color: textColors.stress } }),
+      label('attr_title', '【基础属性】', { style: { size: 24, color: TEXT_COLORS.stress } }),
       list('attrs', { type: 'vertical', gap: 6, item: attrRow('attr', { size: [420, 46] }) }),
     ]),
     node('foot', { size: [500, 116] }, [
       growthButton('activeBtn', { size: [290, 108] }),
-      label('state', '', { style: { size: 28, color: textColors.soft } }),
+      label('state', '', { style: { size: 28, color: TEXT_COLORS.soft } }),
     ]),
   ]),
 );

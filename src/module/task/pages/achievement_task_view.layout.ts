@@ -9,7 +9,7 @@ import {
   redDot,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { chalkLabel, taskList, uiPath } from './taskPageElements';
@@ -22,7 +22,7 @@ const classroom = pinned(
     sprite('wall', uiPath('wall'), { at: [0, -CLASSROOM_HEIGHT / 2], size: [720, CLASSROOM_HEIGHT] }),
     sprite('board', uiPath('board_small'), { at: [-134, -258] }),
     chalkLabel('caption', '成就等级', [-296, -206], 30),
-    chalkLabel('cur_level_lb', '1', [-298, -276], 90, textColors.number),
+    chalkLabel('cur_level_lb', '1', [-298, -276], 90, TEXT_COLORS.number),
     label('grade_lb1', '', {
       at: [-134, -366],
       size: [368, 36],
@@ -36,7 +36,7 @@ const classroom = pinned(
     ),
     redDot('level_reward_rp_img', { at: [236, -94] }),
     sprite('pupil', uiPath('pupil'), { at: [190, -CLASSROOM_HEIGHT - 4], anchor: [0.5, 0] }),
-    frame('edge', 'battle/ui/line', { at: [0, -CLASSROOM_HEIGHT], size: [720, 6], color: textColors.outline }),
+    frame('edge', 'battle/ui/line', { at: [0, -CLASSROOM_HEIGHT], size: [720, 6], color: TEXT_COLORS.outline }),
   ]),
   { top: 0, isInSafeArea: true },
 );

@@ -15,7 +15,7 @@ import {
   row,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { BOX_NUM } from '../rewardBoxes';
@@ -43,7 +43,7 @@ export const taskListRow = bindComponent(
       progressBar('progress_bar', { at: [-39, -6], size: [250, 30], textSize: 22 }),
       row('points', { at: [-164, -44], anchor: [0, 0.5], size: [0, 30], gap: 6, align: 'none' }, [
         sprite('grade_img', '', { size: [28, 28] }),
-        label('grade_lb', '', { style: { size: 22, color: textColors.stress } }),
+        label('grade_lb', '', { style: { size: 22, color: TEXT_COLORS.stress } }),
       ]),
       commonButton('go_btn', '前往', { at: [243, 2], size: [148, 78], skin: 'green' }),
       redDot('dot', { at: [312, 36] }),
@@ -90,7 +90,7 @@ const rewardBox = (name: string): NodeSpec =>
       itemCell('baseItemNode', { at: [0, 18], width: 88 }),
       hidden(sprite('tickImg', 'toggle/check_on', { at: [0, 18], scale: 1.2 })),
       frame('exp_ground', 'pill/cocoa', { at: [0, -42], size: [66, 32] }, [
-        label('expLb', '', { at: [0, 1], style: { size: 22, color: textColors.lightSoft } }),
+        label('expLb', '', { at: [0, 1], style: { size: 22, color: TEXT_COLORS.lightSoft } }),
       ]),
       redDot('redPoint', { at: [42, 56] }),
     ]),
@@ -109,11 +109,11 @@ export const activenessPage = (caption: string): NodeSpec[] => [
       sprite('board', uiPath('board'), { at: [0, -220] }),
       chalkLabel('caption', caption, [-296, -214], 32),
       row('points_line', { at: [-296, -284], anchor: [0, 0.5], size: [0, 90], gap: 6, align: 'none' }, [
-        label('activation_lb', '', { style: { size: 76, color: textColors.number } }),
+        label('activation_lb', '', { style: { size: 76, color: TEXT_COLORS.number } }),
         label('activation_goal', '', { at: [0, -14], style: { size: 36, color: 0xf7fbef } }),
       ]),
       sprite('eater', uiPath('eater'), { at: [190, -CLASSROOM_HEIGHT], anchor: [0.5, 0] }),
-      frame('edge', 'battle/ui/line', { at: [0, -CLASSROOM_HEIGHT], size: [720, 6], color: textColors.outline }),
+      frame('edge', 'battle/ui/line', { at: [0, -CLASSROOM_HEIGHT], size: [720, 6], color: TEXT_COLORS.outline }),
     ]),
     { top: 0, isInSafeArea: true },
   ),

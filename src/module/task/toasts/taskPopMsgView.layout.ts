@@ -1,4 +1,4 @@
-import { hidden, label, layout, row, screen, sprite, textColors } from '#component/kit';
+import { hidden, label, layout, row, screen, sprite, TEXT_COLORS } from '#component/kit';
 import { uiPath } from '../pages/taskPageElements';
 
 /** Toast, drawn as a torn strip of an exercise book. */
@@ -6,7 +6,7 @@ const toast = hidden(
   row('ScaleRoot', { background: 'panel/card', size: [0, 56], padding: [18, 0], gap: 12 }, [
     sprite('icon', uiPath('tab_achievement'), { size: [42, 42] }),
     label('title_lb', '', { style: { size: 25 } }),
-    label('desc_lb', '', { style: { size: 23, color: textColors.stress } }),
+    label('desc_lb', '', { style: { size: 23, color: TEXT_COLORS.stress } }),
   ]),
 );
 

@@ -14,7 +14,7 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { uiPath } from '../bossElements';
 
@@ -24,14 +24,14 @@ const celebrationEffect = (name: string, source: string, at: [number, number]): 
 /** Rewards of the fight, or a note that there are none. */
 const rewardSection = node('gains', { size: [560, 124] }, [
   rewardList('reward_list', {}),
-  label('tip_lb', '未达成奖励档位暂无奖励', { style: { size: 25, color: textColors.soft } }),
+  label('tip_lb', '未达成奖励档位暂无奖励', { style: { size: 25, color: TEXT_COLORS.soft } }),
 ]);
 
 const damagePanel = column('damage_group', { background: 'panel/sheet', size: [620, 0], padding: [28, 26], gap: 16 }, [
   row('damage_line', { gap: 20, size: [0, 56] }, [
     label('damage_title', '本次伤害', { style: { size: 32 } }),
     sprite('box_img', uiPath('present4'), { scale: 0.8 }),
-    label('box_num_lb', '0', { size: [50, 52], style: { size: 44, color: textColors.stress } }),
+    label('box_num_lb', '0', { size: [50, 52], style: { size: 44, color: TEXT_COLORS.stress } }),
   ]),
   progressBar('damage_pro_bar', { size: [550, 46], fill: 'gold', textSize: 27, props: { isOverflow: true } }),
   rewardSection,

@@ -44,19 +44,19 @@ function createSimulation({ attack = 7, skills = [AI_TORCH_ENTITY_SKILL_ID], max
   return new BattleSimulation(RECORDING_AGENCY, units, { uuid: 'torch', aiMode: BattleAIMode.GUIDE, maxRound });
 }
 
-const tapPosition = { x: 10, y: 20, z: 0 };
-const otherPosition = { x: -5, y: 0, z: 0 };
+const TAP_POSITION = { x: 10, y: 20, z: 0 };
+const OTHER_POSITION = { x: -5, y: 0, z: 0 };
 
 test('taps do the damage that the player sees, but not faster than the torch allows', () => {
   const fight = createSimulation();
   fight.play();
   for (let i = 0; i < 6; i++) {
     fight.update(0.06, 1);
-    fight.attack(tapPosition);
+    fight.attack(TAP_POSITION);
   }
   fight.update(0.06, 1);
   expect(torchActions).toHaveLength(3);
-  expect(torchActions[0].results).toMatchObject([{ cmdVo: { touchPos: tapPosition }, baseResVo: { value: -7 } }]);
+  expect(torchActions[0].results).toMatchObject([{ cmdVo: { touchPos: TAP_POSITION }, baseResVo: { value: -7 } }]);
 });
 
 test('without heroes, a round lasts a second, and the player loses after the last round', () => {
@@ -71,21 +71,21 @@ test('without heroes, a round lasts a second, and the player loses after the las
 test('a tap after the end of the fight shows the last hit again, but does not change its result', () => {
   const fight = createSimulation({ attack: 1e9 });
   fight.update(1, 1);
-  fight.attack(tapPosition);
+  fight.attack(TAP_POSITION);
   expect(torchActions).toEqual([]);
   fight.play();
   for (let i = 0; i < 5; i++) {
     fight.update(1, 1);
-    fight.attack(tapPosition);
+    fight.attack(TAP_POSITION);
   }
   fight.update(1, 1);
   expect(fight.world.result).toBe(Result.EBattleResultWin);
   expect(torchActions).toHaveLength(5);
   fight.update(1, 1);
-  fight.attack(otherPosition);
+  fight.attack(OTHER_POSITION);
   const [lastHit, fakeHit] = torchActions.slice(-2).map(({ results }) => results[0]);
-  expect(fakeHit).toMatchObject({ isSham: true, cmdVo: { touchPos: otherPosition }, baseResVo: lastHit.baseResVo });
-  expect(lastHit).toMatchObject({ isSham: false, cmdVo: { touchPos: tapPosition } });
+  expect(fakeHit).toMatchObject({ isSham: true, cmdVo: { touchPos: OTHER_POSITION }, baseResVo: lastHit.baseResVo });
+  expect(lastHit).toMatchObject({ isSham: false, cmdVo: { touchPos: TAP_POSITION } });
 });
 
 test('a turret attacks by itself, with its own skill and the skills that follow it', () => {

@@ -3,7 +3,7 @@ import type { EntityRecord } from '#config/schema/entities';
 import { HeroLO } from '#config/tables/hero';
 import { JsonAsset } from '#engine/assets/basicAssets';
 import type { EditBox } from '#engine/form/EditBox';
-import { type Toggle, toggledEvent } from '#engine/form/Toggle';
+import { TOGGLED_EVENT, type Toggle } from '#engine/form/Toggle';
 import type { Label } from '#engine/text/Label';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { BtnEventType } from '#extension/component/GameButton';
@@ -18,7 +18,7 @@ import { BattleEntityType } from '#rules/battle/BattleClientDef';
 import type { BattleEntityData } from '#rules/battle/BattleEntityData';
 import type { BattleVo } from '#rules/battle/BattleVo';
 import { type SkillTrees, setSkillTrees } from '#rules/battle/skillTrees';
-import { type FightSpeed, speedChosen } from './FightSpeed';
+import { type FightSpeed, SPEED_CHOSEN } from './FightSpeed';
 import { loadInputs, storeInputs, type TestPageInputs } from './testPageInputs';
 
 interface BenchFight {
@@ -53,8 +53,8 @@ export abstract class FightBench<I extends TestPageInputs> extends BaseComponent
   protected abstract selectHero(code: number): void;
 
   protected override attach(): void {
-    this.listen(this.speed.node, speedChosen, this.saveInputs);
-    this.listen(this.replace.node, toggledEvent, this.saveInputs);
+    this.listen(this.speed.node, SPEED_CHOSEN, this.saveInputs);
+    this.listen(this.replace.node, TOGGLED_EVENT, this.saveInputs);
     this.heroes.addItemTouchEvent(this.onHeroTap, this);
   }
 

@@ -1,7 +1,7 @@
 import type { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { RefClass } from '#engine/base/ClassUtils';
 import { type EditBox, EditEvent } from '#engine/form/EditBox';
-import { type Slider, sliderMovedEvent } from '#engine/form/Slider';
+import { SLIDER_MOVED_EVENT, type Slider } from '#engine/form/Slider';
 import { TouchEvent } from '#engine/input/Touch';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import { BtnEventType, type GameButton } from '#extension/component/GameButton';
@@ -16,7 +16,7 @@ const MIN_SPEED = 0.1;
 const MAX_SPEED = 2;
 
 /** Event on the node when another speed has been chosen. */
-export const speedChosen = 'speed-chosen';
+export const SPEED_CHOSEN = 'speed-chosen';
 
 /** Sets the speed of a fight, pauses it, or plays it frame by frame. */
 @RefClass
@@ -31,7 +31,7 @@ export class FightSpeed extends BaseComponent {
 
   override onEnable(): void {
     this.listen(this.rateText.node, EditEvent.Ended, this.applyText);
-    this.listen(this.rateSlider.node, sliderMovedEvent, this.applySlider);
+    this.listen(this.rateSlider.node, SLIDER_MOVED_EVENT, this.applySlider);
     for (const end of [TouchEvent.End, TouchEvent.Cancel]) this.listen(this.rateSlider.node, end, this.emitSpeed);
     this.listen(this.pauseBtn, BtnEventType.OnTouchTap, () => this.pause(!this.isPaused));
     this.listen(this.stepBtn, BtnEventType.OnTouchTap, this.playOneFrame);
@@ -65,7 +65,7 @@ export class FightSpeed extends BaseComponent {
   }
 
   private emitSpeed(): void {
-    this.node.emit(speedChosen);
+    this.node.emit(SPEED_CHOSEN);
   }
 
   private pause(isPaused: boolean): void {

@@ -11,7 +11,7 @@ const testPage = battleTestPage([
   applyButton('passIDBtn', [-170, -24]),
 ]);
 
-const fields = {
+const FIELDS = {
   playerCodes: 'EditBox',
   playerCodesBtn: 'GameButton',
   passID: 'EditBox',
@@ -20,5 +20,5 @@ const fields = {
 
 export default layout(
   'gallery/prefabs/battleAIDebugView',
-  screen([bindComponent(testPage, 'BattleAIDebug', fields, SHARED_FIELDS)]),
+  screen([bindComponent(testPage, 'BattleAIDebug', FIELDS, SHARED_FIELDS)]),
 );

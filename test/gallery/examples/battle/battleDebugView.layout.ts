@@ -9,7 +9,7 @@ const testPage = battleTestPage([
   label('log_label_2', '', { at: [-336, -22], align: 'left', size: [470, 36] }),
 ]);
 
-const fields = {
+const FIELDS = {
   playerCode: 'EditBox',
   skillID: 'EditBox',
   effectID: 'EditBox',
@@ -19,5 +19,5 @@ const fields = {
 
 export default layout(
   'gallery/prefabs/battleDebugView',
-  screen([bindComponent(testPage, 'BattleDebug', fields, SHARED_FIELDS)]),
+  screen([bindComponent(testPage, 'BattleDebug', FIELDS, SHARED_FIELDS)]),
 );

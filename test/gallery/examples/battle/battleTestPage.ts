@@ -6,7 +6,7 @@ import {
   component,
   componentRef,
   editBox,
-  fillParent,
+  FILL_PARENT,
   frame,
   itemCell,
   label,
@@ -17,7 +17,7 @@ import {
   pinned,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import type { ComponentTypes } from '#engine/layout/ComponentTypes';
@@ -34,7 +34,7 @@ export const captionedInput = (
   label(`${name}_caption`, caption, {
     at: [position[0] - width / 2 + 6, position[1] + 40],
     align: 'left',
-    style: { size: 20, color: textColors.soft },
+    style: { size: 20, color: TEXT_COLORS.soft },
   }),
   editBox(name, { at: position, size: [width, 50], props }),
 ];
@@ -86,7 +86,7 @@ export const battleTestPage = (inputs: NodeSpec[]): NodeSpec =>
         }),
         { top: 8 },
       ),
-      pinned(label('log_label', '', { size: [700, 40], style: { size: 24, color: textColors.light, outline: 3.5 } }), {
+      pinned(label('log_label', '', { size: [700, 40], style: { size: 24, color: TEXT_COLORS.light, outline: 3.5 } }), {
         top: 108,
       }),
       pinned(
@@ -98,5 +98,5 @@ export const battleTestPage = (inputs: NodeSpec[]): NodeSpec =>
         { bottom: -12 },
       ),
     ]),
-    fillParent,
+    FILL_PARENT,
   );

@@ -17,7 +17,7 @@ import '#component/widget/HeroAttrItemComponent';
 import '#component/widget/SkillItemComponent';
 import { TimerComponent } from '#component/widget/TimerComponent';
 
-const sampleCosts: EntityRecord[] = [
+const SAMPLE_COSTS: EntityRecord[] = [
   { type: 3, code: 30000101, num: 120 },
   { type: 1, code: 2, num: 1_286_000 },
 ];
@@ -48,12 +48,12 @@ export class SharedWidgetsView extends BaseView {
       { type: 11, value: 1250, toFixed: 2 },
       { type: 4, value: 43_600, showAttrIcon: false },
     ]);
-    this.fillList('costs', sampleCosts);
-    this.fillList('amounts', sampleCosts);
+    this.fillList('costs', SAMPLE_COSTS);
+    this.fillList('amounts', SAMPLE_COSTS);
     this.component('timer', TimerComponent).setLeftTime(3725, () => PopMgr.Ins.show('时间到'));
     this.component('ring', CircleProgressBar).data = { maxValue: 100, curValue: 68 };
     this.component('fight', CommonFightCapComponent).data = 1_286_000;
-    this.component('cost_button', ColorCostBtnComponent).cost = sampleCosts[1];
+    this.component('cost_button', ColorCostBtnComponent).cost = SAMPLE_COSTS[1];
     this.component('state_button', ColorCostBtnComponent).setData({ color: BTN_COLOR.GRAY, label: '未激活' });
     this.component('plain_button', CommonButtonComponent).color = BTN_COLOR.RED;
     for (const text of ['汪！', '恭喜奔跑的柯基获得烈焰之心', '今晚八点城堡门口集合'])

@@ -6,7 +6,7 @@ import { BaseView } from '#core/view/BaseView';
 import { RefClass } from '#engine/base/ClassUtils';
 import { BtnEventType } from '#extension/component/GameButton';
 
-const elementNames = ['风', '土', '水', '火'];
+const ELEMENT_NAMES = ['风', '土', '水', '火'];
 
 @RefClass
 export class ButtonsPage extends BaseView {
@@ -30,7 +30,7 @@ export class ButtonsPage extends BaseView {
     tabs.onItemSelectCallback = (_, tab) => {
       this.label('lb_element').string = tab ? `${tab.text}系狗将` : '全部狗将';
     };
-    tabs.setData(elementNames.map((text, index) => ({ index, text })));
+    tabs.setData(ELEMENT_NAMES.map((text, index) => ({ index, text })));
     tabs.setIndex(3);
   }
 

@@ -9,7 +9,7 @@ import { EEntityType_Common_Enum } from '#proxy/CommonProto';
 import { createSampleItems } from '../../createSampleItems';
 
 const { EEntityTypeHero, EEntityTypeMoney, EEntityTypeRune } = EEntityType_Common_Enum;
-const maxSelected = 3;
+const MAX_SELECTED = 3;
 
 @RefClass
 export class CellsPage extends BaseView {
@@ -43,7 +43,7 @@ export class CellsPage extends BaseView {
       .map((item, index) => ({
         ...item,
         isSelect: index === 0,
-        canSelect: () => selectableList.getSelectedData().length < maxSelected,
+        canSelect: () => selectableList.getSelectedData().length < MAX_SELECTED,
         onCantSelect: () => PopMgr.Ins.show('已选满'),
       }));
   }

@@ -9,8 +9,8 @@ import {
   node,
   pillMarker,
   plainTab,
+  TEXT_COLORS,
   tabBar,
-  textColors,
 } from '#component/kit';
 import { section } from './section';
 
@@ -34,7 +34,7 @@ export default layout(
     ]),
     section('按住不放', 354, 170, [
       withComponent(button('btn_hold', '按住', { at: [-140, -14], skin: 'purple' }), component('LongTouchComponent')),
-      label('lb_held', '', { at: [140, -14], style: { size: 26, color: textColors.stress } }),
+      label('lb_held', '', { at: [140, -14], style: { size: 26, color: TEXT_COLORS.stress } }),
     ]),
     section('暗幕：再点一下收起', 538, 170, [button('btn_dark', '关灯', { at: [0, -14], skin: 'blue' })]),
     section('跟着走的标记：再点一下取消', 722, 190, [
@@ -45,7 +45,7 @@ export default layout(
         marker: pillMarker(),
         props: { canDisselect: true },
       }),
-      label('lb_element', '', { at: [0, -60], style: { size: 26, color: textColors.stress } }),
+      label('lb_element', '', { at: [0, -60], style: { size: 26, color: TEXT_COLORS.stress } }),
     ]),
   ]),
 );

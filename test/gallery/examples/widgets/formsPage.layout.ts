@@ -8,7 +8,7 @@ import {
   progressBar,
   quantityChooser,
   stageBar,
-  textColors,
+  TEXT_COLORS,
 } from '#component/kit';
 import { section } from './section';
 
@@ -37,7 +37,7 @@ export default layout(
     section('数量选择：长按连续增减', 388, 196, [quantityChooser('quantity', { at: [0, 0] })]),
     section('输入', 600, 226, [
       editBox('name', { at: [-130, 16], size: [340, 60], placeholder: '请输入名字', props: { maxLength: 7 } }),
-      label('lb_hello', '', { at: [60, 16], align: 'left', style: { size: 26, color: textColors.stress } }),
+      label('lb_hello', '', { at: [60, 16], align: 'left', style: { size: 26, color: TEXT_COLORS.stress } }),
       checkBox('music', '背景音乐', { at: [-222, -62], props: { isChecked: true } }),
       checkBox('sound', '音效', { at: [-20, -62] }),
     ]),

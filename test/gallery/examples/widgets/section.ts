@@ -1,4 +1,4 @@
-import { frame, label, type NodeSpec, textColors } from '#component/kit';
+import { frame, label, type NodeSpec, TEXT_COLORS } from '#component/kit';
 
 /** A titled panel across the page. The positions of `children` are relative to its centre. */
 export const section = (title: string, top: number, height: number, children: NodeSpec[]): NodeSpec =>
@@ -6,7 +6,7 @@ export const section = (title: string, top: number, height: number, children: No
     label('title', title, {
       at: [-304, height / 2 - 26],
       align: 'left',
-      style: { size: 24, color: textColors.soft },
+      style: { size: 24, color: TEXT_COLORS.soft },
     }),
     ...children,
   ]);

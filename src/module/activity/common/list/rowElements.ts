@@ -11,7 +11,7 @@ import {
   row,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 import { priceButton } from '../../../common/offer/offerElements';
@@ -30,7 +30,7 @@ const ticketElements = [
     hidden(
       row('cost', { gap: 6 }, [
         sprite('sprite_cost', '', { size: [40, 40] }),
-        label('num_cost', '', { style: { size: 26, color: textColors.stress } }),
+        label('num_cost', '', { style: { size: 26, color: TEXT_COLORS.stress } }),
       ]),
     ),
     label('lb_count', '', { style: { size: 24 } }),
@@ -51,12 +51,12 @@ export const ticketRow = (scale = 1): NodeSpec =>
 /** Line with the remaining time of the activity. */
 export const remainingTimeRow = (at: [number, number]): NodeSpec =>
   row('timeNode', { at, background: 'pill/cocoa', size: [0, 46], padding: [24, 0], align: 'none' }, [
-    label('time_caption', '活动倒计时：', { style: { size: 25, color: textColors.lightSoft } }),
+    label('time_caption', '活动倒计时：', { style: { size: 25, color: TEXT_COLORS.lightSoft } }),
     label('lb_time', '', { style: { size: 25, color: 0xc9f78a } }),
   ]);
 
 /** Text that shows a count, such as the number of finished rounds. */
-export const countRow = (color: number = textColors.light): NodeSpec =>
+export const countRow = (color: number = TEXT_COLORS.light): NodeSpec =>
   row('gp_exp', { size: [0, 44], gap: 8, align: 'none', opacity: 0 }, [
     richText('lb_extTip', 0, { style: { fontSize: 26, color } }),
   ]);
@@ -71,7 +71,7 @@ export const listPanel = (title: string, extraElements: NodeSpec[] = []): NodeSp
   const height = listHeight + extraHeight + 166;
   return window({ title, titleName: 'lb_title', size: [696, height], fitToRows: 'list' }, [
     remainingTimeRow([0, height / 2 - 84]),
-    countRow(textColors.stress),
+    countRow(TEXT_COLORS.stress),
     ...extraElements.map((part) => ({ ...part, at: [part.at?.[0] ?? 0, height / 2 - 158] as [number, number] })),
     scrollerList('list', {
       at: [0, 44 + listHeight / 2 - height / 2],

@@ -1,5 +1,5 @@
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
-import { type Toggle, toggledEvent } from '#engine/form/Toggle';
+import { TOGGLED_EVENT, type Toggle } from '#engine/form/Toggle';
 
 /** Saves on the device whether the player has ticked a box, and restores it. */
 export function rememberToggle(toggle: Toggle, key: string): void {
@@ -7,5 +7,5 @@ export function rememberToggle(toggle: Toggle, key: string): void {
   toggle.isChecked = isChecked ?? false;
   const save = () => UserCacheMgr.Ins.saveData(key, [toggle.isChecked]);
   if (isChecked === undefined) save();
-  toggle.node.on(toggledEvent, save);
+  toggle.node.on(TOGGLED_EVENT, save);
 }

@@ -13,8 +13,8 @@ import {
   row,
   scrollerList,
   sprite,
+  TEXT_COLORS,
   tag,
-  textColors,
 } from '#component/kit';
 import { giftScreen, ui } from '../giftScreen';
 import { DAILY_NODE_NAMES } from './nodeNames';
@@ -29,7 +29,7 @@ const dayCell = renderedBy(
     hidden(effect('giftEffect', 'ui_wupinkuang', { at: [0, 2], scale: 0.66 }, { defaultAnimation: 'ui_wupinkuang' })),
     sprite('giftIcon', ui('tab_stage'), { at: [0, 4], size: [62, 62] }),
     hidden(sprite('getImg', 'toggle/check_on', { at: [18, -10] })),
-    label('tipsTxt', '', { at: [0, -50], size: [DAY_WIDTH - 16, 30], style: { size: 21, color: textColors.soft } }),
+    label('tipsTxt', '', { at: [0, -50], size: [DAY_WIDTH - 16, 30], style: { size: 21, color: TEXT_COLORS.soft } }),
   ]),
   'ActView341Component',
 );
@@ -51,7 +51,7 @@ export default layout(
       scale: 0.92,
       nodesAbovePrice: [
         row('originNode', { at: [0, 68], background: 'pill/dark', size: [0, 44], padding: [26, 0], align: 'none' }, [
-          label('originPrice', '', { style: { size: 25, color: textColors.lightSoft } }),
+          label('originPrice', '', { style: { size: 25, color: TEXT_COLORS.lightSoft } }),
         ]),
         sprite('priceLine', ui('strike'), { at: [0, 68] }),
         unavailableTag('unlockTips', '购买前一礼包解锁'),
@@ -59,11 +59,11 @@ export default layout(
       ],
       textLines: [
         row('timeNode', { at: [0, 14] }, [
-          label('curGiftTips', '', { style: { size: 26, color: textColors.number } }),
-          label('time_caption', '　活动倒计时：', { style: { size: 24, color: textColors.light } }),
+          label('curGiftTips', '', { style: { size: 26, color: TEXT_COLORS.number } }),
+          label('time_caption', '　活动倒计时：', { style: { size: 24, color: TEXT_COLORS.light } }),
           label(DAILY_NODE_NAMES.time, '', { style: { size: 24, color: 0xc9f78a } }),
         ]),
-        richText('rewardTips', 0, { at: [0, -16], style: { fontSize: 21, color: textColors.lightSoft } }),
+        richText('rewardTips', 0, { at: [0, -16], style: { fontSize: 21, color: TEXT_COLORS.lightSoft } }),
       ],
     },
     [

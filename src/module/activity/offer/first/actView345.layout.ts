@@ -15,9 +15,9 @@ import {
   node,
   pinned,
   sprite,
+  TEXT_COLORS,
   tab,
   tabBar,
-  textColors,
   withComponents,
 } from '#component/kit';
 import { giftScreen, giftTextLine } from '../giftScreen';
@@ -38,7 +38,7 @@ const rewardCell: NodeSpec = bindComponent(
 const dayCell: NodeSpec = bindComponent(
   frame('day', 'panel/card', { size: [DAY_WIDTH, 236] }, [
     list('reward_list', { at: [0, 48], gap: 8, item: rewardCell }),
-    label('lb_wait', '', { at: [0, -62], style: { size: 24, color: textColors.soft } }),
+    label('lb_wait', '', { at: [0, -62], style: { size: 24, color: TEXT_COLORS.soft } }),
     commonButton('btn_get', '领取', { at: [0, -62], size: [170, 78] }),
     hidden(sprite('item_receive', 'toggle/check_on', { at: [0, -58], scale: 1.6 })),
   ]),

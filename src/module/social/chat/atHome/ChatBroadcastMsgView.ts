@@ -1,7 +1,7 @@
 import { RefClass } from '#engine/base/ClassUtils';
 import { Prefab } from '#engine/layout/Prefab';
 import type { Node } from '#engine/scene/Node';
-import { linkTappedEvent, RichText } from '#engine/text/RichText';
+import { LINK_TAPPED_EVENT, RichText } from '#engine/text/RichText';
 import { type Tween, tween } from '#engine/tween/Tween';
 import { ResourceManager } from '#extension/resource/ResourceManager';
 import { SubView } from '#extension/view/SubView';
@@ -55,7 +55,7 @@ export class ChatBroadcastMsgView extends SubView {
     const root = layout.instantiate();
     this.container!.addChild(root);
     super.init(root);
-    this.listen(this.ResBase.getNode('rich_txt')!, linkTappedEvent, (_name: string, param: string) =>
+    this.listen(this.ResBase.getNode('rich_txt')!, LINK_TAPPED_EVENT, (_name: string, param: string) =>
       chatLinkJump(param),
     );
     this.showNext();

@@ -1,7 +1,7 @@
 import {
   commonButton,
   cornerTitle,
-  fillParent,
+  FILL_PARENT,
   filterTab,
   frame,
   iconButton,
@@ -13,8 +13,8 @@ import {
   screen,
   scrollerList,
   sprite,
+  TEXT_COLORS,
   tabBar,
-  textColors,
 } from '#component/kit';
 import { formationBoard } from '../../../formation/board/boardElements';
 import { candidateCell } from '../../../formation/editor/candidateCell';
@@ -68,12 +68,12 @@ const teamInfo = (name: 'Left' | 'Right', direction: -1 | 1): NodeSpec => {
   return frame(`side${name}`, 'pill/cocoa', { at: [182 * direction, 0], size: [326, 96] }, [
     sprite(`headGround${name}`, 'item_frame/common_img_wppzk_0', { at: [112 * direction, 0], size: [80, 80] }),
     sprite(`teamLeaderIcon${name}`, '', { at: [112 * direction, 0], size: [72, 72] }),
-    text(`teamName${name}`, 27, 23, textColors.light),
+    text(`teamName${name}`, 27, 23, TEXT_COLORS.light),
     node(`gp_hp${name}`, { at: [-44 * direction, 0] }, [
       frame(`hp${name}`, direction < 0 ? 'bar/blue' : 'bar/red', { size: [206, 20] }),
       label(`lb_${namePrefix}Hp`, '', { at: [0, 1], style: { size: 20, color: 0xffffff, outline: 3 } }),
     ]),
-    text(`lb_${namePrefix}FightCap`, -28, 21, textColors.number),
+    text(`lb_${namePrefix}FightCap`, -28, 21, TEXT_COLORS.number),
   ]);
 };
 
@@ -110,7 +110,7 @@ const heroListPanel = node('gp_middle', { size: [720, 540] }, [
 export default layout(
   'friend/prefabs/friendCanFormationView',
   screen([
-    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), fillParent),
+    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), FILL_PARENT),
     pinned(
       node('field', { size: [720, 790] }, [
         sprite('battleground', 'friend/ui/battleground'),
@@ -128,7 +128,7 @@ export default layout(
       node('sides', { size: [720, 100] }, [
         teamInfo('Left', -1),
         teamInfo('Right', 1),
-        label('vs', 'VS', { style: { size: 38, color: textColors.number, outline: 5 } }),
+        label('vs', 'VS', { style: { size: 38, color: TEXT_COLORS.number, outline: 5 } }),
       ]),
       { top: 146 },
     ),

@@ -3,7 +3,7 @@ import {
   component,
   cornerTitle,
   costButton,
-  fillParent,
+  FILL_PARENT,
   frame,
   heroModel,
   iconButton,
@@ -20,7 +20,7 @@ import {
   screen,
   sheet,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
@@ -99,38 +99,38 @@ const canScene = withComponents(
 );
 
 const remainingTime = frame('time', 'pill/cocoa', { size: [270, 94] }, [
-  label('lb_timeTip', '收获奖励剩余时间:', { at: [0, 20], style: { size: 23, color: textColors.lightSoft } }),
-  label('lb_needTime', '', { at: [0, -16], style: { size: 40, color: textColors.number } }),
+  label('lb_timeTip', '收获奖励剩余时间:', { at: [0, 20], style: { size: 23, color: TEXT_COLORS.lightSoft } }),
+  label('lb_needTime', '', { at: [0, -16], style: { size: 40, color: TEXT_COLORS.number } }),
 ]);
 
 const occupierInfo = node('holder', { at: [0, 196], size: [640, 118] }, [
   frame('gp_master', 'panel/card', { size: [640, 118] }, [
     label('lb_name', '', { at: [-196, 22], align: 'left', size: [270, 38], style: { size: 28 } }),
     row('power_line', { at: [-196, -18], anchor: [0, 0.5], gap: 18 }, [
-      label('lb_level', '', { style: { size: 23, color: textColors.stress } }),
-      label('lb_fightCap', '', { style: { size: 23, color: textColors.soft } }),
+      label('lb_level', '', { style: { size: 23, color: TEXT_COLORS.stress } }),
+      label('lb_fightCap', '', { style: { size: 23, color: TEXT_COLORS.soft } }),
     ]),
     // `playerHead` must come after the label `lb_level`, because `playerHead` contains another node of that name and
     // the view uses the first one.
     playerHead('playerHead', { at: [-258, 3], scale: 0.88 }),
     frame('holder_tag', 'pill/red', { at: [228, 2], size: [120, 46] }, [
-      label('lb_holder', '占领者', { at: [0, 2], style: { size: 24, color: textColors.number } }),
+      label('lb_holder', '占领者', { at: [0, 2], style: { size: 24, color: TEXT_COLORS.number } }),
     ]),
   ]),
   node('gp_nobody', {}, [
-    label('lb_nobody', '还没有人占领，快来尝尝鲜！', { style: { size: 27, color: textColors.stress } }),
+    label('lb_nobody', '还没有人占领，快来尝尝鲜！', { style: { size: 27, color: TEXT_COLORS.stress } }),
   ]),
 ]);
 
 const possibleRewards = sheet({ at: [0, 12], size: [640, 178], background: 'biscuit' }, [
-  label('lb_prizes', '概率获得以下奖励', { at: [0, 66], style: { size: 23, color: textColors.soft } }),
+  label('lb_prizes', '概率获得以下奖励', { at: [0, 66], style: { size: 23, color: TEXT_COLORS.soft } }),
   rewardList('gp_rewards', { at: [0, -20] }),
 ]);
 
 export default layout(
   'friend/prefabs/friendCanInfoPanel',
   screen([
-    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), fillParent),
+    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), FILL_PARENT),
     pinned(
       node('picnic', { size: [720, MIN_SCENE_HEIGHT] }, [
         enlargedOnTallScreens('meadow', sprite('picnic_picture', 'friend/ui/picnic'), 1.42),
@@ -145,7 +145,7 @@ export default layout(
             occupierInfo,
             label('lb_hint', '占领罐头至倒计时结束，可获得丰厚奖励！', {
               at: [0, 118],
-              style: { size: 24, color: textColors.stress },
+              style: { size: 24, color: TEXT_COLORS.stress },
             }),
             possibleRewards,
             button('btn_capture', '立即占领', { at: [0, -146], size: [380, 110], skin: 'purple' }),

@@ -12,20 +12,20 @@ import {
   row,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 
-const sentencePart = (name: string, text = '', color: number = textColors.text): NodeSpec =>
+const sentencePart = (name: string, text = '', color: number = TEXT_COLORS.text): NodeSpec =>
   label(name, text, { style: { size: 23, color } });
 
 /** Describes the fight as one sentence, from left to right. */
 const sentence = row('sentence', { at: [0, 112], gap: 3 }, [
-  sentencePart('snatch_name', '', textColors.stress),
+  sentencePart('snatch_name', '', TEXT_COLORS.stress),
   sentencePart('lb_desc_0'),
-  sentencePart('robbed_name', '', textColors.stress),
+  sentencePart('robbed_name', '', TEXT_COLORS.stress),
   sentencePart('lb_of', '的'),
-  sentencePart('can_name', '', textColors.warning),
+  sentencePart('can_name', '', TEXT_COLORS.warning),
   sentencePart('lb_desc_1'),
 ]);
 
@@ -38,7 +38,7 @@ const playerElements = (name: 'win_player' | 'lose_player', direction: -1 | 1): 
       at: [196 * direction, 26],
       align,
       size: [132, 28],
-      style: { size: 21, color: textColors.soft },
+      style: { size: 21, color: TEXT_COLORS.soft },
     }),
   ];
 };
@@ -56,7 +56,7 @@ const recordRow = renderedBy(
     ...playerElements('lose_player', 1),
     {
       ...sprite('flag', '', { at: [0, 50] }),
-      children: [label('lb_time', '', { at: [0, -50], style: { size: 20, color: textColors.soft } })],
+      children: [label('lb_time', '', { at: [0, -50], style: { size: 20, color: TEXT_COLORS.soft } })],
     },
     heroes,
     button('record_btn', '回放', { at: [-92, -104], size: [150, 56], skin: 'blue' }),

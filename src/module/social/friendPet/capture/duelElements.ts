@@ -11,7 +11,7 @@ import {
   row,
   sheet,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
   withComponents,
 } from '#component/kit';
@@ -70,11 +70,11 @@ export function duelWindow({ title, height, challengeCaption, extraElements }: D
       at: [300, yFromTop(584)],
       align: 'right',
       size: [250, 36],
-      style: { size: 25, color: textColors.soft },
+      style: { size: 25, color: TEXT_COLORS.soft },
     }),
     row('strength_line', { at: [-300, yFromTop(630)], anchor: [0, 0.5], gap: 24 }, [
-      label('playerLevel', '', { style: { size: 26, color: textColors.stress } }),
-      label('playerFightCap', '', { style: { size: 26, color: textColors.soft } }),
+      label('playerLevel', '', { style: { size: 26, color: TEXT_COLORS.stress } }),
+      label('playerFightCap', '', { style: { size: 26, color: TEXT_COLORS.soft } }),
     ]),
     sheet({ at: [0, yFromTop(714)], size: [616, 106], background: 'biscuit' }, [
       label('challengeTips', '', { size: [570, 92], style: { size: 26, lineHeight: 38 } }),

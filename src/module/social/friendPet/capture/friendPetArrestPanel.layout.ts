@@ -3,7 +3,7 @@ import {
   characterModel,
   component,
   cornerTitle,
-  fillParent,
+  FILL_PARENT,
   iconButton,
   label,
   layout,
@@ -16,7 +16,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { ROLE_JOB } from '#extension/component/modelEnums';
@@ -65,7 +65,7 @@ const playerRow = renderedBy(
       sprite('playerIdentityImg', ''),
       label('playerIdentityTips', '', {
         size: [128, 30],
-        style: { size: 21, color: textColors.stress, horizontalAlign: 'left' },
+        style: { size: 21, color: TEXT_COLORS.stress, horizontalAlign: 'left' },
       }),
     ],
   }),
@@ -75,8 +75,8 @@ const playerRow = renderedBy(
 
 const bottomBar = node('bar', { size: [720, 92] }, [
   row('times', { at: [-316, 0], anchor: [0, 0.5], gap: 4 }, [
-    label('arrestTips', '剩余抓捕：', { style: { size: 26, color: textColors.lightSoft } }),
-    label('arrestTime', '', { style: { size: 32, color: textColors.number } }),
+    label('arrestTips', '剩余抓捕：', { style: { size: 26, color: TEXT_COLORS.lightSoft } }),
+    label('arrestTime', '', { style: { size: 32, color: TEXT_COLORS.number } }),
   ]),
   button('refreshBtn', '刷新', { at: [206, 0], size: [250, 76], skin: 'blue' }),
 ]);
@@ -84,7 +84,7 @@ const bottomBar = node('bar', { size: [720, 92] }, [
 export default layout(
   'friendPet/prefabs/friendPetArrestPanel',
   screen([
-    pinned(sprite('ground', 'wall/leather', { size: [720, 1280] }), fillParent),
+    pinned(sprite('ground', 'wall/leather', { size: [720, 1280] }), FILL_PARENT),
     pinned(
       node('scene_room', { size: [720, MIN_SCENE_HEIGHT], anchor: [0.5, 0] }, [
         scaledWithHeight(garden, MIN_SCENE_HEIGHT, 1.15),

@@ -1,4 +1,14 @@
-import { celebrationBackdrop, component, effect, frame, label, layout, node, screen, textColors } from '#component/kit';
+import {
+  celebrationBackdrop,
+  component,
+  effect,
+  frame,
+  label,
+  layout,
+  node,
+  screen,
+  TEXT_COLORS,
+} from '#component/kit';
 
 export default layout(
   'friendPet/prefabs/friendPetArrestSuccPanel',
@@ -12,8 +22,8 @@ export default layout(
       }),
     ]),
     frame('name_plate', 'pill/cocoa', { at: [0, -256], size: [420, 66] }, [
-      label('playerName', '', { at: [0, 2], size: [380, 50], style: { size: 34, color: textColors.light } }),
+      label('playerName', '', { at: [0, 2], size: [380, 50], style: { size: 34, color: TEXT_COLORS.light } }),
     ]),
-    label('closeTips', '', { at: [0, -420], style: { size: 26, color: textColors.light } }),
+    label('closeTips', '', { at: [0, -420], style: { size: 26, color: TEXT_COLORS.light } }),
   ]),
 );

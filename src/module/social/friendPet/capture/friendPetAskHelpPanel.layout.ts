@@ -1,4 +1,4 @@
-import { label, layout, renderedBy, row, sprite, tab, tabBar, textColors } from '#component/kit';
+import { label, layout, renderedBy, row, sprite, TEXT_COLORS, tab, tabBar } from '#component/kit';
 import { uiPath } from '../petElements';
 import { petRow, playersWindow } from './petRowElements';
 
@@ -15,7 +15,7 @@ export default layout(
     tabs: tabBar('tabbar', { tab: tab(210) }),
     bar: row('times', { gap: 6 }, [
       sprite('sos', uiPath('auto/mengchong_btn_qiujiu')),
-      label('helpTips', '剩余求救：', { style: { size: 26, color: textColors.soft } }),
+      label('helpTips', '剩余求救：', { style: { size: 26, color: TEXT_COLORS.soft } }),
       label('helpTime', '', { style: { size: 32 } }),
     ]),
   }),

@@ -1,4 +1,4 @@
-import { label, layout, textColors } from '#component/kit';
+import { label, layout, TEXT_COLORS } from '#component/kit';
 import { duelWindow } from './duelElements';
 
 export default layout(
@@ -8,7 +8,7 @@ export default layout(
     height: 980,
     challengeCaption: '抓捕',
     extraElements: (yFromTop) => [
-      label('costTips', '消耗体力', { at: [110, yFromTop(930)], style: { size: 23, color: textColors.soft } }),
+      label('costTips', '消耗体力', { at: [110, yFromTop(930)], style: { size: 23, color: TEXT_COLORS.soft } }),
     ],
   }),
 );

@@ -10,7 +10,7 @@ import {
   node,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
   withComponents,
 } from '#component/kit';
@@ -25,8 +25,8 @@ export const petLabel = (name: string, color: number, text = '', size = 22): Nod
 
 /** Info below a player's name: strength, campaign stage, and whether the player is online. */
 export const PLAYER_INFO_LABELS: readonly [strength: NodeSpec, stage: NodeSpec, presence: NodeSpec] = [
-  petLabel('playerFightCap', textColors.soft),
-  petLabel('playerHangup', textColors.soft),
+  petLabel('playerFightCap', TEXT_COLORS.soft),
+  petLabel('playerHangup', TEXT_COLORS.soft),
   petLabel('playerOnline', 0x2f7a22, '在线'),
 ];
 
@@ -60,7 +60,7 @@ export const petRow = ({
     cakeSmell,
     head,
     row('name_line', { at: [TEXT_X, 26], anchor: [0, 0.5], gap: 10 }, [
-      petLabel('playerName', textColors.text, '', 27),
+      petLabel('playerName', TEXT_COLORS.text, '', 27),
       ...beside,
     ]),
     row('fact_line', { at: [TEXT_X, -20], anchor: [0, 0.5], gap: 26 }, [...below]),

@@ -1,6 +1,6 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { RefClass } from '#engine/base/ClassUtils';
-import { linkTappedEvent, type RichText } from '#engine/text/RichText';
+import { LINK_TAPPED_EVENT, type RichText } from '#engine/text/RichText';
 import type { PetReocrd_FriendPet_S2C as PetRecord } from '#proxy/FriendPetProto';
 import { openFightAgainst } from '../capture/openFightAgainst';
 import { FriendPetUtil, SENTENCE_STYLES } from '../FriendPetUtil';
@@ -18,7 +18,7 @@ export class FriendPetRecordPanelItem extends BaseItemRenderComponent<{ recordIn
   recordTxt!: RichText;
 
   override onEnable(): void {
-    this.listen(this.recordTxt.node, linkTappedEvent, this._onClick);
+    this.listen(this.recordTxt.node, LINK_TAPPED_EVENT, this._onClick);
   }
 
   override dataChanged(): void {

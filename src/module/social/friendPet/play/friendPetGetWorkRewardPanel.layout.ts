@@ -13,7 +13,7 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { uiPath } from '../petElements';
@@ -37,12 +37,12 @@ export default layout(
     workerWithPay,
     node('petGroup', { at: [0, 312] }, [
       frame('name_ground', 'pill/cocoa', { size: [300, 48] }),
-      label('petName', '', { size: [270, 40], style: { size: 26, color: textColors.light } }),
+      label('petName', '', { size: [270, 40], style: { size: 26, color: TEXT_COLORS.light } }),
     ]),
     frame('time_ground', 'pill/dark', { at: [0, -74], size: [360, 46] }),
     row('time_line', { at: [0, -74], gap: 6 }, [
-      label('timeTips', '打工时长:', { style: { size: 25, color: textColors.lightSoft } }),
-      label('workTime', '', { style: { size: 27, color: textColors.number } }),
+      label('timeTips', '打工时长:', { style: { size: 25, color: TEXT_COLORS.lightSoft } }),
+      label('workTime', '', { style: { size: 27, color: TEXT_COLORS.number } }),
     ]),
     richText('workTips', 620, { at: [0, -140], style: { fontSize: 28, lineHeight: 42, horizontalAlign: 'center' } }),
     rewardList('rewardList', { at: [0, -254] }),

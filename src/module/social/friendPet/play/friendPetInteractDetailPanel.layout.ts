@@ -1,4 +1,4 @@
-import { frame, label, layout, richText, textColors, window } from '#component/kit';
+import { frame, label, layout, richText, TEXT_COLORS, window } from '#component/kit';
 import { interactionScene } from './prankElements';
 
 export default layout(
@@ -8,6 +8,6 @@ export default layout(
     frame('words_ground', 'pill/cocoa', { at: [0, -148], size: [616, 120] }, [
       richText('interactTips', 570, { style: { fontSize: 27, lineHeight: 42, horizontalAlign: 'center' } }),
     ]),
-    label('closeTips', '点击空白区域关闭', { at: [0, -240], style: { size: 22, color: textColors.soft } }),
+    label('closeTips', '点击空白区域关闭', { at: [0, -240], style: { size: 22, color: TEXT_COLORS.soft } }),
   ]),
 );

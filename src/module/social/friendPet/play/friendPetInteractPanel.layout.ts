@@ -6,10 +6,10 @@ import {
   layout,
   rewardList,
   richText,
+  TEXT_COLORS,
   tabBar,
   tabCaptionProps,
   tabItem,
-  textColors,
   window,
 } from '#component/kit';
 import { interactionScene } from './prankElements';
@@ -33,7 +33,7 @@ export default layout(
       richText('interactTips', 560, { style: { fontSize: 31, lineHeight: 42, horizontalAlign: 'center' } }),
     ]),
     frame('rewards_ground', 'panel/biscuit', { at: [0, -192], size: [616, 184] }, [
-      label('rewardTips', '概率获得奖励', { at: [0, 64], style: { size: 24, color: textColors.soft } }),
+      label('rewardTips', '概率获得奖励', { at: [0, 64], style: { size: 24, color: TEXT_COLORS.soft } }),
       rewardList('rewardList', { at: [0, -22] }),
     ]),
     costButton('interactBtn', '', { at: [0, -376], size: [380, 124] }),

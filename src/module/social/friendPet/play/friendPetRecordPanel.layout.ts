@@ -7,7 +7,7 @@ import {
   mixedList,
   richText,
   sheet,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 
@@ -33,7 +33,7 @@ export default layout(
         props: { staysAtEnd: false },
       }),
     ]),
-    label('broadcastTips', '大家都在玩什么？', { at: [-140, -414], style: { size: 25, color: textColors.soft } }),
+    label('broadcastTips', '大家都在玩什么？', { at: [-140, -414], style: { size: 25, color: TEXT_COLORS.soft } }),
     button('broadcastBtn', '萌宠广场', { at: [150, -412], size: [270, 84], skin: 'green' }),
   ]),
 );

@@ -15,7 +15,7 @@ import { FriendPetModule } from '../FriendPetModule';
 import { idOf, ownId, type Pet } from '../PetState';
 import { releasePet } from '../releasePet';
 
-const viewType = FriendViewType.Pet;
+const VIEW_TYPE = FriendViewType.Pet;
 
 /** Lists the player's master, pets and free pet slots. */
 @RefClass
@@ -47,7 +47,7 @@ export class FriendPetListPanel extends BasePanel {
     const { master, petInfos, petUnlockList, unlockPetSlotNum } = FriendPetModule.Ins;
     const petRows = petUnlockList.map((unlockId, i): FriendRow => {
       const pet = petInfos.get(i);
-      return pet ? this.rowOf(pet) : { viewType, vo: {}, ext: { unlock: i < unlockPetSlotNum, unlockId } };
+      return pet ? this.rowOf(pet) : { viewType: VIEW_TYPE, vo: {}, ext: { unlock: i < unlockPetSlotNum, unlockId } };
     });
     this.component('list', ScrollerListComponent).dataProvider = [
       ...(master ? [this.rowOfMaster(master)] : []),
@@ -57,11 +57,17 @@ export class FriendPetListPanel extends BasePanel {
 
   private rowOf(pet: Pet): FriendRow {
     const tribute = this.earningsByPlayerId.get(idOf(pet));
-    return { viewType, vo: pet, tribute, onConquer: (lockButton) => releasePet(pet, lockButton) };
+    return { viewType: VIEW_TYPE, vo: pet, tribute, onConquer: (lockButton) => releasePet(pet, lockButton) };
   }
 
   private rowOfMaster(master: Pet): FriendRow {
     const onConquer = () => UIMgr.Ins.open(FriendPetRebalPanel, UILayerType.View);
-    return { viewType, vo: master, isSelfMaster: true, tribute: this.earningsByPlayerId.get(ownId()), onConquer };
+    return {
+      viewType: VIEW_TYPE,
+      vo: master,
+      isSelfMaster: true,
+      tribute: this.earningsByPlayerId.get(ownId()),
+      onConquer,
+    };
   }
 }

@@ -6,7 +6,7 @@ import {
   component,
   cornerTitle,
   costButton,
-  fillParent,
+  FILL_PARENT,
   frame,
   greyable,
   hidden,
@@ -24,7 +24,7 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { powerDisplay, uiPath } from '../petElements';
@@ -49,17 +49,17 @@ const masterInfo = frame('masterInfoGroup', 'pill/cocoa', { size: [696, 92] }, [
   node('gp_master', {}, [
     playerHead('masterHead', { at: [-296, 2], scale: 0.74 }),
     sprite('masterIdentity', uiPath('auto/mengchong_img_bqzr'), { at: [-216, 19] }),
-    textLabel('masterName', '', [-176, 19], 25, textColors.light, 190),
-    textLabel('masterFight', '', [-246, -18], 22, textColors.lightSoft, 200),
-    textLabel('upRewardTips', '已上缴:', [26, 20], 22, textColors.lightSoft),
+    textLabel('masterName', '', [-176, 19], 25, TEXT_COLORS.light, 190),
+    textLabel('masterFight', '', [-246, -18], 22, TEXT_COLORS.lightSoft, 200),
+    textLabel('upRewardTips', '已上缴:', [26, 20], 22, TEXT_COLORS.lightSoft),
     sprite('upRewardImg', '', { at: [44, -15], size: [36, 36] }),
-    textLabel('upRewardNum', '', [68, -14], 25, textColors.number, 110),
+    textLabel('upRewardNum', '', [68, -14], 25, TEXT_COLORS.number, 110),
     button('rebelBtn', '反叛', { at: [266, 3], size: [124, 60], skin: 'red' }),
     redDot('rebelRed', { at: [322, 26] }),
   ]),
   label('noMasterTips', '暂无主人，无需上交任何资源产出', {
     at: [0, 2],
-    style: { size: 25, color: textColors.lightSoft },
+    style: { size: 25, color: TEXT_COLORS.lightSoft },
   }),
 ]);
 
@@ -82,14 +82,14 @@ const recordRow = bindComponent(
 const workCard = frame('topWorkInfoGroup', 'panel/sheet', { at: [0, LOWER_HEIGHT - 110], size: [680, 184] }, [
   row('name_line', { at: [-312, 54], anchor: [0, 0.5], gap: 14 }, [
     label('curPetName', '', { style: { size: 31 } }),
-    label('curPetFight', '', { style: { size: 23, color: textColors.soft } }),
+    label('curPetFight', '', { style: { size: 23, color: TEXT_COLORS.soft } }),
   ]),
   row('time_line', { at: [-312, 12], anchor: [0, 0.5], gap: 4 }, [
-    label('workTimeTips', '打工时长：', { style: { size: 25, color: textColors.stress } }),
-    label('workTimeTxt', '', { style: { size: 25, color: textColors.stress } }),
+    label('workTimeTips', '打工时长：', { style: { size: 25, color: TEXT_COLORS.stress } }),
+    label('workTimeTxt', '', { style: { size: 25, color: TEXT_COLORS.stress } }),
   ]),
   row('gain_line', { at: [-312, -46], anchor: [0, 0.5], gap: 6 }, [
-    label('workRewardTipsTxt', '我的收益', { style: { size: 25, color: textColors.soft } }),
+    label('workRewardTipsTxt', '我的收益', { style: { size: 25, color: TEXT_COLORS.soft } }),
     sprite('rewardIcon', '', { size: [50, 50] }),
     label('rewardNum', '', { style: { size: 36 } }),
   ]),
@@ -108,7 +108,7 @@ const workRecords = node('bottomWorkInfoGroup', { at: [0, LOWER_HEIGHT - 270] },
     props: { staysAtEnd: false },
   }),
   greyable(button('interactBtn', '互动', { at: [140, 0], size: [126, 96], skin: 'green' })),
-  label('interactCountDownTxt', '', { at: [140, -62], style: { size: 21, color: textColors.number, outline: 3.4 } }),
+  label('interactCountDownTxt', '', { at: [140, -62], style: { size: 21, color: TEXT_COLORS.number, outline: 3.4 } }),
   redDot('interactRed', { at: [192, 40] }),
   button('releaseBtn', '释放', { at: [276, 0], size: [124, 96], skin: 'brown' }),
 ]);
@@ -122,7 +122,7 @@ const freeSlotHint = hidden(
         style: { size: 28, lineHeight: 42 },
       }),
       costButton('arrestBtn', '抓捕', { at: [0, -46], size: [340, 116] }),
-      label('arrestTips', '消耗体力', { at: [0, -122], style: { size: 22, color: textColors.soft } }),
+      label('arrestTips', '消耗体力', { at: [0, -122], style: { size: 22, color: TEXT_COLORS.soft } }),
     ]),
   ]),
 );
@@ -157,7 +157,7 @@ const petDesk = bindComponent(
         bottom: 0,
       }),
     ]),
-    fillParent,
+    FILL_PARENT,
   ),
   'WorkingPetInfo',
   {
@@ -179,7 +179,7 @@ const petDesk = bindComponent(
 export default layout(
   'friendPet/prefabs/friendPetMainPanel',
   screen([
-    pinned(sprite('front', 'wall/leather', { size: [720, 1280] }), fillParent),
+    pinned(sprite('front', 'wall/leather', { size: [720, 1280] }), FILL_PARENT),
     petDesk,
     pinned(kennelYard, { bottom: 0 }),
     pinned(masterBar, { top: 162 }),

@@ -8,7 +8,7 @@ import {
   renderedBy,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
   withComponents,
 } from '#component/kit';
@@ -21,12 +21,12 @@ const bossRow = renderedBy(
     node('model', { at: [0, -78], scale: [-0.32, 0.32], components: [component('RoleSpine')] }),
     withComponents(sprite('eyes', 'guild/ui/boss/eyes'), component('Blinking')),
     frame('level', 'pill/dark', { at: [-62, 88], size: [50, 36] }, [
-      label('level_lb', '', { size: [40, 32], style: { size: 23, color: textColors.number } }),
+      label('level_lb', '', { size: [40, 32], style: { size: 23, color: TEXT_COLORS.number } }),
     ]),
     label('boss_name_lb', '', {
       at: [28, 89],
       size: [124, 34],
-      style: { size: 23, color: textColors.light, outline: 3 },
+      style: { size: 23, color: TEXT_COLORS.light, outline: 3 },
     }),
     sprite('broom', 'guild/ui/boss/broom', { at: [66, -8] }),
     sprite('death_img', 'guild/ui/boss/beaten', { at: [-6, 4] }),

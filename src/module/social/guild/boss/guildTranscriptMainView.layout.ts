@@ -16,7 +16,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   title,
   withComponents,
 } from '#component/kit';
@@ -32,7 +32,7 @@ const PULL_SECONDS = 1.2;
 const rankRow = renderedBy(
   frame('rank', 'panel/card', { size: [554, 66] }, [
     sprite('rank_img', '', { at: [-239, 2], scale: 0.62 }),
-    label('rank_lb', '', { at: [-239, 2], size: [60, 40], style: { size: 30, color: textColors.soft } }),
+    label('rank_lb', '', { at: [-239, 2], size: [60, 40], style: { size: 30, color: TEXT_COLORS.soft } }),
     playerHead('playerHeadNode', { at: [-176, 3], scale: 0.58, props: { clickHead: false } }),
     label('name_lb', '', { at: [-128, 2], align: 'left', size: [220, 40], style: { size: 26 } }),
     label('damage_lb', '', { at: [257, 2], align: 'right', size: [160, 40], style: { size: 30, color: 0xc4301f } }),
@@ -53,7 +53,7 @@ const ownRankRow = frame('own', uiPath('own'), { size: [554, 56] }, [
 ]);
 
 const lifeBar = frame('life', 'pill/cocoa', { size: [440, 60] }, [
-  label('boss_name_lb', '', { at: [-132, 2], size: [140, 44], style: { size: 27, color: textColors.number } }),
+  label('boss_name_lb', '', { at: [-132, 2], size: [140, 44], style: { size: 27, color: TEXT_COLORS.number } }),
   progressBar('blood_pro', { at: [72, 1], size: [262, 32], fill: 'red' }),
   label('blood_pro_lb', '', {
     at: [72, 2],

@@ -1,4 +1,4 @@
-import { frame, label, layout, node, renderedBy, scrollerList, sprite, textColors, window } from '#component/kit';
+import { frame, label, layout, node, renderedBy, scrollerList, sprite, TEXT_COLORS, window } from '#component/kit';
 import { uiPath } from './hallElements';
 
 const logRow = renderedBy(
@@ -14,7 +14,7 @@ export default layout(
   'guild/prefabs/view/guildLogView',
   window({ title: '备忘录', size: [660, 900], color: 'leather' }, [
     frame('page', 'panel/paper', { at: [0, -18], size: [588, 790] }, [
-      label('subtitle', 'Memorandum', { at: [0, 350], style: { size: 26, color: textColors.soft } }),
+      label('subtitle', 'Memorandum', { at: [0, 350], style: { size: 26, color: TEXT_COLORS.soft } }),
       scrollerList('log_list', {
         at: [0, -26],
         size: [560, 700],

@@ -11,7 +11,7 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { building, buildingSprite, cagedBoss, fromTopLeft, uiPath, villager } from './hallElements';
@@ -85,14 +85,14 @@ const guildNamePlate = withComponents(
   frame('log_btn', uiPath('nameplate'), { at: [-69, 1], size: [404, 112] }, [
     guildFlag('flag', { at: [-223, -3], scale: 0.83 }),
     row('names', { at: [-151, 20], anchor: [0, 0.5], gap: 12, size: [0, 44] }, [
-      label('guildName', '', { style: { size: 32, color: textColors.light, outline: 3 } }),
-      label('guildLevel', '', { style: { size: 26, color: textColors.number, outline: 3 } }),
+      label('guildName', '', { style: { size: 32, color: TEXT_COLORS.light, outline: 3 } }),
+      label('guildLevel', '', { style: { size: 26, color: TEXT_COLORS.number, outline: 3 } }),
     ]),
     row('numbers', { at: [-151, -19], anchor: [0, 0.5], gap: 6, size: [0, 40] }, [
       sprite('member', uiPath('member')),
-      label('memberNum', '', { style: { size: 24, color: textColors.lightSoft } }),
+      label('memberNum', '', { style: { size: 24, color: TEXT_COLORS.lightSoft } }),
       node('gap', { size: [10, 10] }),
-      label('fightCap', '', { style: { size: 24, color: textColors.lightSoft } }),
+      label('fightCap', '', { style: { size: 24, color: TEXT_COLORS.lightSoft } }),
     ]),
   ]),
   component('GameButton'),

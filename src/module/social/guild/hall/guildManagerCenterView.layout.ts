@@ -21,14 +21,14 @@ import {
   renderedBy,
   row,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   window,
 } from '#component/kit';
 import { buildingSprite, uiPath } from './hallElements';
 import { memberRow } from './memberRows';
 
-const outlineStyle = { outline: 3.4, color: 0xfffdf4 };
+const OUTLINE_STYLE = { outline: 3.4, color: 0xfffdf4 };
 
 const waterJet = (name: string, side: -1 | 1): NodeSpec => ({
   ...sprite(name, uiPath('jet'), { at: [147 * side, 250], scale: [side, 1], anchor: [0, 1] }),
@@ -74,15 +74,15 @@ const editButton = (name: string, at?: [number, number]): NodeSpec => iconButton
 const guildInfo = node('facts', { at: [0, 360] }, [
   guildFlag('flag', { at: [-256, 88], scale: 0.7 }),
   row('names', { at: [-192, 112], anchor: [0, 0.5], gap: 10, size: [0, 48] }, [
-    label('guildNameLb', '', { style: { size: 30, ...outlineStyle } }),
+    label('guildNameLb', '', { style: { size: 30, ...OUTLINE_STYLE } }),
     editButton('changeGuildNameBtn'),
   ]),
   row('numbers', { at: [-192, 70], anchor: [0, 0.5], gap: 4, size: [0, 36] }, [
-    label('level_words', 'Lv.', { style: { size: 24, ...outlineStyle, color: textColors.number } }),
-    label('guildLevelLb', '', { style: { size: 24, ...outlineStyle, color: textColors.number } }),
+    label('level_words', 'Lv.', { style: { size: 24, ...OUTLINE_STYLE, color: TEXT_COLORS.number } }),
+    label('guildLevelLb', '', { style: { size: 24, ...OUTLINE_STYLE, color: TEXT_COLORS.number } }),
     node('gap', { size: [14, 10] }),
     sprite('member', uiPath('member')),
-    label('guild_player_count_lb', '', { style: { size: 24, ...outlineStyle } }),
+    label('guild_player_count_lb', '', { style: { size: 24, ...OUTLINE_STYLE } }),
   ]),
   frame('notice', 'panel/paper', { at: [-92, -34], size: [416, 104] }, [
     label('guildDescLb', '', { at: [-14, 0], size: [360, 96], style: { size: 22, lineHeight: 30 } }),

@@ -33,9 +33,9 @@ beforeEach(async () => {
 });
 afterEach(() => harness.end());
 
-const flag = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
-const requireInfo = { agreeAll: true };
-const newGuild = { ...flag, name: '骨头汤', notice: '汪', inviteContent: '来', requireInfo };
+const FLAG = { icon: 'gonghui_img_tuan1', avatar: 'gonghui_img_qizi1' };
+const REQUIRE_INFO = { agreeAll: true };
+const NEW_GUILD = { ...FLAG, name: '骨头汤', notice: '汪', inviteContent: '来', requireInfo: REQUIRE_INFO };
 
 /**
  * Puts the players of both clients into the same guild. If `isLeader` is true, this client's player leads the guild.
@@ -43,11 +43,11 @@ const newGuild = { ...flag, name: '骨头汤', notice: '汪', inviteContent: '�
  */
 async function joinSameGuild(isLeader = false): Promise<void> {
   const { otherClient } = harness;
-  if (isLeader) GuildProxy.Ins.CreateGuildRequest(newGuild, []);
-  else otherClient.ask(GuildProto.CreateGuild_Guild_C2S, newGuild);
+  if (isLeader) GuildProxy.Ins.CreateGuildRequest(NEW_GUILD, []);
+  else otherClient.ask(GuildProto.CreateGuild_Guild_C2S, NEW_GUILD);
   await harness.waitUntilIdle();
   const { guilds } = otherClient.ask(GuildProto.GetGuildList_Guild_C2S, {
-    name: newGuild.name,
+    name: NEW_GUILD.name,
   }) as GuildProto.GetGuildListR_Guild_S2C;
   const joinRequest = { operationType: Operation.Join, id: guilds![0].id };
   if (isLeader) otherClient.ask(GuildProto.GuildOperation_Guild_C2S, joinRequest);
@@ -63,7 +63,7 @@ const getGuildExp = () => GuildModule.Ins.playerGuildDetail?.exp;
 
 test("shows the guild's earlier chat messages after joining, and none of them after leaving", async () => {
   const { otherClient } = harness;
-  otherClient.ask(GuildProto.CreateGuild_Guild_C2S, newGuild);
+  otherClient.ask(GuildProto.CreateGuild_Guild_C2S, NEW_GUILD);
   otherClient.ask(SendMessage_Chat_C2S, { channelType: Channel.EChatChannelTypeGuild, content: '骨头在哪' });
   await joinSameGuild();
   const lines = () => ChatModule.Ins.getDataProvider(Channel.EChatChannelTypeGuild).map(({ info }) => info.content);

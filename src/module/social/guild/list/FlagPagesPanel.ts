@@ -3,7 +3,7 @@ import type { FlagPictures } from '#component/widget/GuildFlag';
 import { type FlagPart, getFlagPartPicture } from '#config/guild/flags';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
 import { RefClass } from '#engine/base/ClassUtils';
-import { PageView, pageChangedEvent } from '#engine/scroll/PageView';
+import { PAGE_CHANGED_EVENT, PageView } from '#engine/scroll/PageView';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildModule } from '../GuildModule';
 import { FlagPreview } from './FlagPreview';
@@ -18,7 +18,7 @@ export class FlagPagesPanel extends GuildBasePanel {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
-    for (const pager of PAGERS) this.listen(this.component(pager, PageView).node, pageChangedEvent, this.showFlag);
+    for (const pager of PAGERS) this.listen(this.component(pager, PageView).node, PAGE_CHANGED_EVENT, this.showFlag);
   }
 
   /** Picture names of the selected flag background and emblem. */

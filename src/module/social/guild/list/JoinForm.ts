@@ -3,7 +3,7 @@ import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { EditBox } from '#engine/form/EditBox';
 import type { Node } from '#engine/scene/Node';
-import { type PageView, pageChangedEvent } from '#engine/scroll/PageView';
+import { PAGE_CHANGED_EVENT, type PageView } from '#engine/scroll/PageView';
 import { BaseComponent } from '#extension/component/BaseComponent';
 import type { GuildRequireInfo_GameDef_S2C } from '#proxy/GameDefProto';
 
@@ -32,7 +32,7 @@ export class JoinForm extends BaseComponent {
   private requireLevel: number | undefined;
 
   override onEnable(): void {
-    this.listen(this.approval!.node, pageChangedEvent, this.updateStrengthField);
+    this.listen(this.approval!.node, PAGE_CHANGED_EVENT, this.updateStrengthField);
   }
 
   show({ agreeAll, requireFightCap = 0, requireLevel }: GuildRequireInfo_GameDef_S2C, inviteContent: string): void {

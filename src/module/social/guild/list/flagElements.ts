@@ -13,7 +13,7 @@ import {
   nodeRef,
   renderedBy,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 
@@ -35,7 +35,7 @@ export const flagPreview = (at: NodeOptions['at']): NodeSpec =>
       sprite('sewn_rod', uiPath('rod'), { at: [0, 178] }),
       label('preview_caption', '联盟旗帜预览', {
         at: [0, FLOOR_Y + 50],
-        style: { size: 24, color: textColors.light, outline: 3.5 },
+        style: { size: 24, color: TEXT_COLORS.light, outline: 3.5 },
       }),
       dogFigure('helper', 'husky_page', -222),
       sprite('tangle', uiPath('tangle'), { at: [-192, FLOOR_Y + 54] }),
@@ -88,7 +88,7 @@ const flagPartPager = (caption: string, { size, at, ...options }: PagerOptions):
   const pages = `${options.name}_pages`;
   const list = component('ListView', { content: componentRef('Arrangement', pages), item: nodeRef('part_page') });
   return frame(`${options.name}_card`, 'panel/card', { at, size: [304, 146] }, [
-    label(`${options.name}_caption`, caption, { at: [0, 52], style: { size: 23, color: textColors.soft } }),
+    label(`${options.name}_caption`, caption, { at: [0, 52], style: { size: 23, color: TEXT_COLORS.soft } }),
     pager(
       { ...options, size, at: [0, -16] },
       node(pages, { components: [rowArrangement, list] }, [{ ...page, active: false }]),

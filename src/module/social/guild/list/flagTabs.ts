@@ -8,9 +8,9 @@ import {
   scrollerList,
   sheet,
   sprite,
+  TEXT_COLORS,
   tab,
   tabBar,
-  textColors,
   window,
 } from '#component/kit';
 import { flagPreview } from './flagElements';
@@ -33,12 +33,12 @@ const flagPartCell = renderedBy(
 );
 
 const captionedValue = (name: string, caption: string, [x, y]: [number, number], width: number): NodeSpec[] => [
-  label(`${name}_caption`, caption, { at: [x, y], align: 'left', style: { size: 22, color: textColors.soft } }),
+  label(`${name}_caption`, caption, { at: [x, y], align: 'left', style: { size: 22, color: TEXT_COLORS.soft } }),
   label(name, '', {
     at: [x + 22 * caption.length, y],
     align: 'left',
     size: [width, 30],
-    style: { size: 22, color: textColors.stress },
+    style: { size: 22, color: TEXT_COLORS.stress },
   }),
 ];
 

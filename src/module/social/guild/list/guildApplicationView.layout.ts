@@ -17,7 +17,7 @@ import {
   row,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
   withComponents,
 } from '#component/kit';
@@ -66,8 +66,8 @@ const streetScene = node('street', { at: fromTopLeft(340, 192), size: [632, 336]
 const selectedGuild = frame('topContentGp', 'panel/leather', { at: fromTopLeft(340, 406), size: [632, 80] }, [
   guildFlag('chosen_flag', { at: [-276, 0], scale: 0.42 }),
   row('chosen_name', { at: [-234, 2], anchor: [0, 0.5], gap: 10 }, [
-    label('guildLevelLb', '', { style: { size: 26, color: textColors.number } }),
-    label('guildNameLb', '', { style: { size: 27, color: textColors.light } }),
+    label('guildLevelLb', '', { style: { size: 26, color: TEXT_COLORS.number } }),
+    label('guildNameLb', '', { style: { size: 27, color: TEXT_COLORS.light } }),
   ]),
   ...(
     [
@@ -78,9 +78,9 @@ const selectedGuild = frame('topContentGp', 'panel/leather', { at: fromTopLeft(3
     label(`${name}_caption`, caption, {
       at: [110, y],
       align: 'left',
-      style: { size: 22, color: textColors.lightSoft },
+      style: { size: 22, color: TEXT_COLORS.lightSoft },
     }),
-    label(name, '', { at: [176, y], align: 'left', style: { size: 22, color: textColors.lightSoft } }),
+    label(name, '', { at: [176, y], align: 'left', style: { size: 22, color: TEXT_COLORS.lightSoft } }),
   ]),
 ]);
 
@@ -91,7 +91,7 @@ const guildRow = renderedBy(
     guildFlag('flag', { at: [-268, 2], scale: 0.48 }),
     label('nameLb', '', { at: [-222, 2], align: 'left', size: [186, 40], style: { size: 25 } }),
     label('playerCountLb', '', { at: [10, 2], style: { size: 23 } }),
-    label('fightCapLb', '', { at: [106, 2], style: { size: 23, color: textColors.stress } }),
+    label('fightCapLb', '', { at: [106, 2], style: { size: 23, color: TEXT_COLORS.stress } }),
     greyable(commonButton('applyBtn', '加入', { at: [232, 2], size: [142, 62] })),
     {
       ...greyable(commonButton('requireBtn', '加入', { at: [232, 2], size: [142, 78], skin: 'purple' })),
@@ -99,7 +99,7 @@ const guildRow = renderedBy(
         label('requireLb', '', {
           at: [0, 18],
           size: [130, 26],
-          style: { size: 20, color: textColors.number, outline: 2.6 },
+          style: { size: 20, color: TEXT_COLORS.number, outline: 2.6 },
         }),
         label('text', '', { at: [0, -10], size: [110, 40], style: { size: 27, color: 0xffffff, outline: 3.4 } }),
       ],
@@ -130,7 +130,7 @@ export default layout(
     }),
     button('searchBtn', '查找', { at: fromTopLeft(582, 486), size: [146, 64], skin: 'green' }),
     ...COLUMN_HEADINGS.map(([text, x], i) =>
-      label(`heading${i}`, text, { at: fromTopLeft(x, 536), style: { size: 21, color: textColors.soft } }),
+      label(`heading${i}`, text, { at: fromTopLeft(x, 536), style: { size: 21, color: TEXT_COLORS.soft } }),
     ),
     scrollerList('guildListView', {
       at: fromTopLeft(340, 752),

@@ -1,4 +1,4 @@
-import { button, editBox, iconButton, label, layout, row, sprite, textColors, window } from '#component/kit';
+import { button, editBox, iconButton, label, layout, row, sprite, TEXT_COLORS, window } from '#component/kit';
 import { fieldCaption, flagPagers, flagPreview } from './flagElements';
 
 const WINDOW_HEIGHT = 1040;
@@ -21,7 +21,7 @@ export default layout(
     fieldCaption('declaration', '联盟宣言:', yFromTop(724)),
     editBox('declarationEdt', { at: [70, yFromTop(752)], size: [468, 100], props: { multiline: true } }),
     row('price', { at: [0, yFromTop(840)], gap: 8 }, [
-      label('price_caption', '创建消耗:', { style: { size: 25, color: textColors.soft } }),
+      label('price_caption', '创建消耗:', { style: { size: 25, color: TEXT_COLORS.soft } }),
       sprite('costIconImg', '', { size: [48, 48] }),
       label('costLb', '', { style: { size: 32 } }),
     ]),

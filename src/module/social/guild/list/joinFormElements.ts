@@ -8,7 +8,7 @@ import {
   node,
   nodeRef,
   row,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { fieldCaption, pager } from './flagElements';
@@ -16,7 +16,7 @@ import { fieldCaption, pager } from './flagElements';
 const APPROVAL_OPTIONS = ['需要验证审批', '允许任何人加入'] as const;
 
 const approvalOption = (text: string, i: number): NodeSpec =>
-  node(`answer${i}`, { size: [312, 56] }, [label('text', text, { style: { size: 27, color: textColors.stress } })]);
+  node(`answer${i}`, { size: [312, 56] }, [label('text', text, { style: { size: 27, color: TEXT_COLORS.stress } })]);
 
 /** Form for join requirements and recruiting text, 600 × 244 pixels. `at` is the middle of its upper edge. */
 export const joinForm = (at: [x: number, y: number]): NodeSpec =>

@@ -1,4 +1,4 @@
-import { textColors } from '#component/kit/basics';
+import { TEXT_COLORS } from '#component/kit/basics';
 import { ListView } from '#component/list/ListView';
 import { TabBarComponent } from '#component/tab/TabBarComponent';
 import { CircleProgressBar } from '#component/widget/CircleProgressBar';
@@ -208,7 +208,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     this.label('skillNameLb').string = skillCfg.name;
     this.label('skillLevelLb').string = `${curLevel}/${maxLevel}`;
     this.label('conditionLb').string = obstacle || skillCfg.desc;
-    this.label('conditionLb').color = obstacle ? textColors.warning : textColors.soft;
+    this.label('conditionLb').color = obstacle ? TEXT_COLORS.warning : TEXT_COLORS.soft;
     this.component('attrGp', ListView).dataProvider = (Json.parseOnce(skillCfg.attrAdd) ?? []).map(
       ([type, value], i): SkillAttr => ({ type, value: curLevel && value, next: nextAttrs?.[i]?.[1] }),
     );

@@ -15,11 +15,11 @@ import {
   resourceBar,
   row,
   sprite,
+  TEXT_COLORS,
   tab,
   tabBar,
   tallArea,
   tallWindow,
-  textColors,
 } from '#component/kit';
 import { lamps, uiPath, wallText } from './lampElements';
 
@@ -68,7 +68,7 @@ const attributeRow = bindComponent(
       at: [-278, 0],
       align: 'left',
       size: [170, 40],
-      style: { size: 26, color: textColors.soft },
+      style: { size: 26, color: TEXT_COLORS.soft },
     }),
     label('curAttrLb', '', { at: [-28, 0], align: 'right', size: [130, 40], style: { size: 27 } }),
     sprite('addIcon', 'player/ui/arrow', { at: [26, 0], scale: 0.7 }),
@@ -76,7 +76,7 @@ const attributeRow = bindComponent(
       at: [78, 0],
       align: 'left',
       size: [170, 40],
-      style: { size: 31, color: textColors.stress },
+      style: { size: 31, color: TEXT_COLORS.stress },
     }),
   ]),
   'AttrItemForXLZXComp',
@@ -91,14 +91,14 @@ const skillDetails = node('bottomContentGp', {}, [
   row('name_line', { at: [-190, -160], anchor: [0, 0.5], gap: 12, size: [0, 44] }, [
     label('skillNameLb', '', { style: { size: 33 } }),
     row('level_ground', { background: 'pill/cocoa', size: [0, 38], padding: [16, 0], align: 'none' }, [
-      label('skillLevelLb', '', { at: [0, 1], style: { size: 24, color: textColors.number } }),
+      label('skillLevelLb', '', { at: [0, 1], style: { size: 24, color: TEXT_COLORS.number } }),
     ]),
   ]),
   label('conditionLb', '', {
     at: [-190, -204],
     align: 'left',
     size: [380, 34],
-    style: { size: 23, color: textColors.soft },
+    style: { size: 23, color: TEXT_COLORS.soft },
   }),
   resourceBar('resourceBar', { at: [214, -162], size: [190, 56] }),
   list('attrGp', { at: [0, -298], type: 'vertical', gap: 8, item: attributeRow }),
@@ -107,7 +107,7 @@ const skillDetails = node('bottomContentGp', {}, [
     costButton('upgradeMoreBtn', '升5级', { size: [190, 112], skin: 'green' }),
     withRedDot(costButton('upgradeBtn', '升级', { size: [240, 112] })),
     frame('cannotUpgradeTipImg', 'pill/faint', { size: [442, 64] }, [
-      label('cannotUpgradeTipLb', '该技能已无法升级', { style: { size: 27, color: textColors.soft } }),
+      label('cannotUpgradeTipLb', '该技能已无法升级', { style: { size: 27, color: TEXT_COLORS.soft } }),
     ]),
   ]),
 ]);

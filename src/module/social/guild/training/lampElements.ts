@@ -7,7 +7,7 @@ import {
   node,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { MAX_JUNIOR_TYPE } from '#config/guild/skills';
@@ -83,4 +83,4 @@ export const lamps = (): NodeSpec =>
 
 /** Text on the wall of the room. */
 export const wallText = (name: string, at: NodeSpec['at']): NodeSpec =>
-  label(name, '', { at, size: [96, 40], style: { size: 30, outline: 4, outlineColor: textColors.outline } });
+  label(name, '', { at, size: [96, 40], style: { size: 30, outline: 4, outlineColor: TEXT_COLORS.outline } });

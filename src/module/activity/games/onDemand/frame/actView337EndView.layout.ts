@@ -15,8 +15,8 @@ import {
   screen,
   scrollerList,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
 } from '#component/kit';
 import { groupHeading, resultPicture } from '../../../../battle/result/victoryScene';
 
@@ -83,11 +83,11 @@ export default layout(
     effect('win_eff', 'ui_gongxi', { at: [0, 478], scale: 0.94 }),
     node('mask', { at: [0, 338] }, [
       frame('all_damage_gp', 'pill/cocoa', { size: [300, 96] }, [
-        label('score_name', '', { at: [0, 24], style: { size: 24, color: textColors.lightSoft } }),
+        label('score_name', '', { at: [0, 24], style: { size: 24, color: TEXT_COLORS.lightSoft } }),
         label('all_damage_lb', '0', {
           at: [0, -14],
           size: [270, 54],
-          style: { size: 48, color: textColors.number, outline: 4, outlineColor: 0x6e1710 },
+          style: { size: 48, color: TEXT_COLORS.number, outline: 4, outlineColor: 0x6e1710 },
         }),
       ]),
     ]),
@@ -96,7 +96,7 @@ export default layout(
     node('next', { at: [0, -502] }, [
       button('again_btn', '再来一局', { size: [328, 104] }),
       frame('left_plate', 'pill/red', { at: [190, 46], size: [124, 46] }, [
-        label('times_left', '', { at: [0, 2], style: { size: 25, color: textColors.number } }),
+        label('times_left', '', { at: [0, 2], style: { size: 25, color: TEXT_COLORS.number } }),
       ]),
     ]),
     pinned(label('close_tip', '点击空白区域关闭', { style: { size: 26, color: 0xdcebff } }), { bottom: 18 }),

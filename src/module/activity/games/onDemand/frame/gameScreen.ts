@@ -1,7 +1,7 @@
 import {
   commonButton,
   component,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   iconButton,
@@ -15,7 +15,7 @@ import {
   screen,
   scrollerList,
   sprite,
-  textColors,
+  TEXT_COLORS,
   title,
   withComponents,
 } from '#component/kit';
@@ -32,9 +32,9 @@ export interface ScoreCounter {
   readonly color?: number;
 }
 
-const counterPlate = ({ caption, name, color = textColors.number }: ScoreCounter, x: number): NodeSpec =>
+const counterPlate = ({ caption, name, color = TEXT_COLORS.number }: ScoreCounter, x: number): NodeSpec =>
   frame(`${name}_plate`, 'pill/cocoa', { at: [x, 0], size: [172, 84] }, [
-    label(`${name}_caption`, caption, { at: [0, 19], style: { size: 23, color: textColors.lightSoft } }),
+    label(`${name}_caption`, caption, { at: [0, 19], style: { size: 23, color: TEXT_COLORS.lightSoft } }),
     label(name, '', { at: [0, -15], size: [156, 40], style: { size: 31, color } }),
   ]);
 
@@ -50,7 +50,7 @@ const scoreboard = (caption: string, score: string, left: ScoreCounter, right: S
         label(score, '0', {
           at: [0, -9],
           size: [270, 56],
-          style: { size: 46, color: textColors.number, outline: 4, outlineColor: 0x6e1710 },
+          style: { size: 46, color: TEXT_COLORS.number, outline: 4, outlineColor: 0x6e1710 },
         }),
       ]),
       counterPlate(left, -260),
@@ -78,13 +78,13 @@ const startPage = (code: GameCode): NodeSpec => {
   );
   return pinned(
     node(startPage, { size: [720, 1280] }, [
-      pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), fillParent),
+      pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), FILL_PARENT),
       {
         ...body,
         children: [
           title(calendarEntryOf(code)!.name, [0, 378]),
-          label('rule_title', '', { at: [0, 292], style: { size: 34, color: textColors.stress } }),
-          label(tip, '', { at: [0, 246], size: [572, 40], style: { size: 25, color: textColors.soft } }),
+          label('rule_title', '', { at: [0, 292], style: { size: 34, color: TEXT_COLORS.stress } }),
+          label(tip, '', { at: [0, 246], size: [572, 40], style: { size: 25, color: TEXT_COLORS.soft } }),
           scrollerList(prizeList, {
             at: [0, 36],
             size: [560, 340],
@@ -93,15 +93,15 @@ const startPage = (code: GameCode): NodeSpec => {
             props: { autoFitCenter: true },
           }),
           row('ends', { at: [0, -164] }, [
-            label('ends_caption', '活动倒计时：', { style: { size: 22, color: textColors.soft } }),
-            label('lb_time', '', { style: { size: 22, color: textColors.soft } }),
+            label('ends_caption', '活动倒计时：', { style: { size: 22, color: TEXT_COLORS.soft } }),
+            label('lb_time', '', { style: { size: 22, color: TEXT_COLORS.soft } }),
           ]),
           commonButton(start, '开始', { at: [0, -240], size: [300, 104] }),
           label(times, '', { at: [0, -318], style: { size: 25 } }),
         ],
       },
     ]),
-    fillParent,
+    FILL_PARENT,
   );
 };
 
@@ -125,11 +125,11 @@ export const gameScreen = (
   const names = GAME_NODE_NAMES[code];
   return screen([
     ...scenery,
-    pinned(hidden(node(names.gameNode, { size: [720, 1280] }, [...gameNodes])), fillParent),
+    pinned(hidden(node(names.gameNode, { size: [720, 1280] }, [...gameNodes])), FILL_PARENT),
     scoreboard(score, names.score, left, right),
     pinned(
       frame('best_plate', 'pill/cocoa', { size: [300, 52] }, [
-        label(names.best, '', { size: [270, 40], style: { size: 27, color: textColors.lightSoft } }),
+        label(names.best, '', { size: [270, 40], style: { size: 27, color: TEXT_COLORS.lightSoft } }),
       ]),
       { bottom: 36 },
     ),

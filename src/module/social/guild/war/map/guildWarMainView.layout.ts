@@ -2,7 +2,7 @@ import {
   captionedIconButton,
   commonButton,
   component,
-  fillParent,
+  FILL_PARENT,
   frame,
   greyable,
   hidden,
@@ -13,7 +13,7 @@ import {
   row,
   screen,
   sprite,
-  textColors,
+  TEXT_COLORS,
   title,
   withComponents,
 } from '#component/kit';
@@ -125,7 +125,7 @@ const rocketButton = withComponents(
     }),
     label('lighting_num_lb', '', {
       at: [20, -13],
-      style: { size: 22, color: textColors.number, outline: 3.4, outlineColor: 0x4a2089 },
+      style: { size: 22, color: TEXT_COLORS.number, outline: 3.4, outlineColor: 0x4a2089 },
     }),
   ]),
   component('GameButton'),
@@ -133,10 +133,10 @@ const rocketButton = withComponents(
 
 const footer = pinned(
   node('footer', { size: [720, 218] }, [
-    pinned(sprite('shelf', uiPath('shelf'), { size: [720, 218] }, { type: 'sliced' }), { ...fillParent, bottom: -80 }),
+    pinned(sprite('shelf', uiPath('shelf'), { size: [720, 218] }, { type: 'sliced' }), { ...FILL_PARENT, bottom: -80 }),
     row('phase', { background: 'pill/cocoa', at: [0, 109], size: [0, 48], padding: [30, 0], gap: 22 }, [
       label('cur_phase_lb', '', { style: { size: 24 } }),
-      label('next_phase_count_down_lb', '', { style: { size: 24, color: textColors.light } }),
+      label('next_phase_count_down_lb', '', { style: { size: 24, color: TEXT_COLORS.light } }),
     ]),
     row(
       'ways',
@@ -153,7 +153,7 @@ const footer = pinned(
 export default layout(
   'guild_war/prefabs/view/guild_war_main_view',
   screen([
-    pinned(sprite('night', uiPath('night'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('night', uiPath('night'), { size: [720, 1280] }), FILL_PARENT),
     pinned(sprite('stars', uiPath('stars')), { top: 0 }),
     bed,
     header,

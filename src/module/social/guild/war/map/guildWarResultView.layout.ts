@@ -1,7 +1,7 @@
 import {
   component,
   effect,
-  fillParent,
+  FILL_PARENT,
   frame,
   hidden,
   label,
@@ -12,8 +12,8 @@ import {
   rewardList,
   screen,
   sprite,
+  TEXT_COLORS,
   tapLayer,
-  textColors,
   withComponents,
 } from '#component/kit';
 import { floatingFeather, guildPlate, uiPath } from './warMapElements';
@@ -94,14 +94,14 @@ const rewards = node('rewards', { at: [0, -436] }, [
       label('reward_title', '获得奖励', { at: [0, 2], style: { size: 29, color: 0xffffff, outline: 3.4 } }),
     ]),
   ]),
-  label('reward_time_lb', '', { at: [0, -126], style: { size: 25, color: textColors.number } }),
+  label('reward_time_lb', '', { at: [0, -126], style: { size: 25, color: TEXT_COLORS.number } }),
 ]);
 
 /** Result of a match. Both teams are in bed, and the winners have the blanket. */
 export default layout(
   'guild_war/prefabs/view/guild_war_result_view',
   screen([
-    pinned(sprite('night', uiPath('night'), { size: [720, 1280] }), fillParent),
+    pinned(sprite('night', uiPath('night'), { size: [720, 1280] }), FILL_PARENT),
     pinned(sprite('stars', uiPath('stars')), { top: 0 }),
     node('scene', { at: [0, 230] }, [
       sprite('bed', uiPath('bed'), { at: [0, -245] }),

@@ -11,7 +11,7 @@ import {
   renderedBy,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
   withComponents,
 } from '#component/kit';
 import { CrystalPos, EntityPos } from './mapPositions';
@@ -42,8 +42,8 @@ export const guildPlate = (side: Side, names: { guild: string; fightCap?: string
     sprite(`avatar_${side}`, '', { at: [87 * direction, -2], size: [50, 50] }),
     sprite('rod', 'guild/ui/guild/rod', { at: [87 * direction, 40], scale: 0.6 }),
     label('wenhao_img', '？', { at: [87 * direction, 0], style: { size: 44, color: 0xffffff, outline: 4 } }),
-    textLabel(names.guild, names.fightCap ? 16 : 0, 25, textColors.light),
-    ...(names.fightCap ? [textLabel(names.fightCap, -17, 21, textColors.number)] : []),
+    textLabel(names.guild, names.fightCap ? 16 : 0, 25, TEXT_COLORS.light),
+    ...(names.fightCap ? [textLabel(names.fightCap, -17, 21, TEXT_COLORS.number)] : []),
     ...(names.tap ? [node(names.tap, { size: [262, 82], components: [component('GameButton')] })] : []),
   ]);
   return renderedBy(plate, 'GuildWarHead', {
@@ -132,7 +132,7 @@ export const routeInfo = (routeKey: string, index: number): NodeSpec => {
       [ownTower.x, ownTower.y - 32],
       [
         sprite(`${routeKey}_My`, uiPath('own'), { scale: 0.7 }),
-        label(`${routeKey}_num_lb`, '', { style: { size: 24, color: textColors.light } }),
+        label(`${routeKey}_num_lb`, '', { style: { size: 24, color: TEXT_COLORS.light } }),
       ],
     ),
     hidden(
@@ -141,7 +141,7 @@ export const routeInfo = (routeKey: string, index: number): NodeSpec => {
         [otherTower.x, otherTower.y - 32],
         [
           sprite('rocket', uiPath('rocket'), { scale: 0.8 }),
-          label(`${routeKey}_about_num_lb`, '', { style: { size: 24, color: textColors.number } }),
+          label(`${routeKey}_about_num_lb`, '', { style: { size: 24, color: TEXT_COLORS.number } }),
         ],
       ),
     ),

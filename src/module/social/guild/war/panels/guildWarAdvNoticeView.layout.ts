@@ -9,7 +9,7 @@ import {
   type NodeSpec,
   row,
   sprite,
-  textColors,
+  TEXT_COLORS,
   window,
 } from '#component/kit';
 
@@ -24,16 +24,16 @@ export default layout(
   'guild_war/prefabs/view/guild_war_adv_notice_view',
   window({ title: '联盟赛事', size: [660, 880], color: 'navy' }, [
     iconButton('help_btn', 'btn/help', { at: [-290, 420], scale: 0.84 }),
-    label('game_start_lb', '', { at: [0, 338], size: [560, 50], style: { size: 36, color: textColors.stress } }),
+    label('game_start_lb', '', { at: [0, 338], size: [560, 50], style: { size: 36, color: TEXT_COLORS.stress } }),
     label('war_zone_lb', '', { at: [0, 284], size: [560, 40], style: { size: 27 } }),
     label('cond_title', '冠军联赛报名条件:', { at: [-264, 150], align: 'left', size: [400, 40], style: { size: 26 } }),
     ...[1, 2, 3].map(conditionRow),
     frame('di_01', 'panel/biscuit', { at: [0, -210], size: [540, 130] }, [
       label('phase_name_lb', '', { at: [0, 34], size: [510, 36], style: { size: 25 } }),
-      label('matching_date_lb', '', { at: [0, 0], size: [510, 34], style: { size: 23, color: textColors.soft } }),
+      label('matching_date_lb', '', { at: [0, 0], size: [510, 34], style: { size: 23, color: TEXT_COLORS.soft } }),
       row('phase_count_down', { at: [0, -36], gap: 4 }, [
         label('phase_count_down_lb_01', '阶段倒计时：', { style: { size: 24 } }),
-        label('phase_count_down_lb_02', '', { style: { size: 24, color: textColors.stress } }),
+        label('phase_count_down_lb_02', '', { style: { size: 24, color: TEXT_COLORS.stress } }),
       ]),
     ]),
     buttonRow(

@@ -10,9 +10,9 @@ import {
   richText,
   scrollerList,
   sprite,
+  TEXT_COLORS,
   tab,
   tabBar,
-  textColors,
   window,
 } from '#component/kit';
 import { guildFlagAndName, quiltTextStyle } from './warElements';
@@ -23,9 +23,9 @@ const fighterInfo = (side: 'l' | 'r', direction: -1 | 1): NodeSpec[] => {
     label(`${name}_${side}`, '', { at: [212 * direction, y], align, size: [148, size * 1.4], style: { size, color } });
   return [
     playerHead(`playerHead_${side}_node`, { at: [258 * direction, 6], scale: 0.7 }),
-    textLabel('name_lb', 34, 23, textColors.text),
-    textLabel('server_lb', 4, 20, textColors.soft),
-    textLabel('fightcap_lb', -26, 20, textColors.soft),
+    textLabel('name_lb', 34, 23, TEXT_COLORS.text),
+    textLabel('server_lb', 4, 20, TEXT_COLORS.soft),
+    textLabel('fightcap_lb', -26, 20, TEXT_COLORS.soft),
     sprite(`res_icon_${side}`, '', { at: [29 * direction, 22], scale: 0.74 }),
   ];
 };
@@ -35,7 +35,7 @@ const duelRow = renderedBy(
     sprite('pennants', 'guild_war/ui/pennants', { at: [0, 20], scale: 0.86 }),
     ...fighterInfo('l', -1),
     ...fighterInfo('r', 1),
-    label('date_lb', '', { at: [0, 66], size: [230, 26], style: { size: 20, color: textColors.soft } }),
+    label('date_lb', '', { at: [0, 66], size: [230, 26], style: { size: 20, color: TEXT_COLORS.soft } }),
     button('detail_Btn', '回放', { at: [0, -46], size: [104, 54], skin: 'blue' }),
   ]),
   'GuildWarFightDetailInfoItem',
@@ -54,14 +54,18 @@ export default layout(
         guildFlagAndName('r', [206, 14]),
         label('result_lb', '', { at: [0, 62], size: [210, 50], style: quiltTextStyle(36, 0xfff2a6) }),
         frame('words', 'pill/dark', { at: [0, -16], size: [232, 100] }, [
-          richText('result_desc_lb', 216, { style: { fontSize: 20, lineHeight: 28, color: textColors.light } }),
+          richText('result_desc_lb', 216, { style: { fontSize: 20, lineHeight: 28, color: TEXT_COLORS.light } }),
         ]),
         label('remain_team_lb_l', '', {
           at: [-206, -96],
           size: [240, 28],
-          style: { size: 21, color: textColors.soft },
+          style: { size: 21, color: TEXT_COLORS.soft },
         }),
-        label('remain_team_lb_r', '', { at: [206, -96], size: [240, 28], style: { size: 21, color: textColors.soft } }),
+        label('remain_team_lb_r', '', {
+          at: [206, -96],
+          size: [240, 28],
+          style: { size: 21, color: TEXT_COLORS.soft },
+        }),
       ]),
       'GuildWarFightDetailResultItem',
     ),

@@ -13,8 +13,8 @@ import {
   renderedBy,
   scrollerList,
   sprite,
+  TEXT_COLORS,
   tabBar,
-  textColors,
   window,
 } from '#component/kit';
 import { guildFlagAndName, quiltTextStyle } from './warElements';
@@ -66,7 +66,11 @@ export default layout(
     ]),
     frame('mvp_gp', 'panel/card', { at: [0, -470], size: [628, 112] }, [
       sprite('cup', 'guild_war/ui/ui_atlas/trophy', { at: [-254, 4] }),
-      label('mvp_title', '三胜MVP', { at: [-136, 2], size: [130, 40], style: { size: 28, color: textColors.warning } }),
+      label('mvp_title', '三胜MVP', {
+        at: [-136, 2],
+        size: [130, 40],
+        style: { size: 28, color: TEXT_COLORS.warning },
+      }),
       node('mvp_item', { at: [120, 0], size: [360, 90] }, [
         playerHead('mvp_head', { at: [-120, 2], scale: 0.8 }),
         label('mvp_name', '', { at: [-66, 18], align: 'left', size: [230, 36], style: { size: 26 } }),
@@ -74,10 +78,10 @@ export default layout(
           at: [-66, -18],
           align: 'left',
           size: [230, 32],
-          style: { size: 22, color: textColors.soft },
+          style: { size: 22, color: TEXT_COLORS.soft },
         }),
       ]),
-      hidden(label('mvp_none_item', '暂无MVP', { at: [110, 2], style: { size: 26, color: textColors.soft } })),
+      hidden(label('mvp_none_item', '暂无MVP', { at: [110, 2], style: { size: 26, color: TEXT_COLORS.soft } })),
     ]),
   ]),
 );

@@ -1,4 +1,4 @@
-import { frame, hidden, label, layout, row, textColors, window } from '#component/kit';
+import { frame, hidden, label, layout, row, TEXT_COLORS, window } from '#component/kit';
 
 const PHASES = [
   ['联盟匹配阶段', '正在匹配 · · ·'],
@@ -31,8 +31,8 @@ export default layout(
   window({ title: '赛程', size: [660, 760], color: 'navy', closeName: 'back_btn' }, [
     ...PHASES.map(phaseRow),
     row('clock', { at: [0, -306], gap: 16 }, [
-      label('cur_date_lb', '', { style: { size: 25, color: textColors.soft } }),
-      label('cur_time_lb', '', { style: { size: 25, color: textColors.soft } }),
+      label('cur_date_lb', '', { style: { size: 25, color: TEXT_COLORS.soft } }),
+      label('cur_time_lb', '', { style: { size: 25, color: TEXT_COLORS.soft } }),
     ]),
   ]),
 );
