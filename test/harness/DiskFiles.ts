@@ -19,11 +19,16 @@ export class DiskFiles implements FileSource {
   }
 
   async image(url: string): Promise<TextureSource> {
-    const bytes = Buffer.from(await this.bytes(url));
-    const isComplete =
-      bytes.toString('hex', 0, 8) === PNG_SIGNATURE && bytes.toString('hex', bytes.length - 8) === PNG_END;
-    if (!isComplete) throw new Error(`${url} is not a complete PNG file`);
-    const label = join(this.folder, url);
-    return new TextureSource({ width: bytes.readUInt32BE(16), height: bytes.readUInt32BE(20), label });
+    const size = sizeOf(Buffer.from(await this.bytes(url)));
+    if (!size) throw new Error(`${url} is not a complete PNG or SVG file`);
+    return new TextureSource({ ...size, label: join(this.folder, url) });
   }
+}
+
+/** Returns the size of a PNG or SVG file, or undefined if the file is incomplete. */
+function sizeOf(file: Buffer): { width: number; height: number } | undefined {
+  if (file.toString('hex', 0, 8) === PNG_SIGNATURE && file.toString('hex', file.length - 8) === PNG_END)
+    return { width: file.readUInt32BE(16), height: file.readUInt32BE(20) };
+  const [, width, height] = file.toString().match(/^<svg [^>]*width="(\d+)" height="(\d+)".*<\/svg>$/s) ?? [];
+  return width ? { width: Number(width), height: Number(height) } : undefined;
 }

@@ -1,8 +1,11 @@
 import { readFileSync } from 'node:fs';
+import { normalize } from 'node:path';
 import { inflateSync } from 'node:zlib';
+import sharp from 'sharp';
 import type { SpriteFrame } from '#engine/assets/SpriteFrame';
 import type { Point } from '#engine/scene/BaseNode';
 import type { Sprite } from '#engine/sprite/Sprite';
+import { findFiles } from '../../../content/build/modules';
 
 /** Red, green and blue from 0 to 255, opacity from 0 to 1. */
 export type Color = readonly [red: number, green: number, blue: number, opacity: number];
@@ -44,25 +47,34 @@ function pixelOf(frame: SpriteFrame, column: number, row: number): Color {
   if (column < 0 || row < 0 || column >= frame.trimWidth || row >= frame.trimHeight) return [0, 0, 0, 0];
   const { source, frame: frameRect } = frame.texture;
   const image = loadImage(source.label);
-  const offset = image.dataOffset + (frameRect.y + row) * image.stride + 1 + (frameRect.x + column) * 4;
+  const offset = image.start + (frameRect.y + row) * image.stride + (frameRect.x + column) * 4;
   const [red, green, blue, opacity] = image.bytes.subarray(offset, offset + 4);
   return [red, green, blue, opacity / 255];
 }
 
-interface PngImage {
+/** Pixels with four bytes each: red, green, blue and opacity. */
+interface Image {
   bytes: Uint8Array;
-  dataOffset: number;
+  /** Position of the first pixel in `bytes`. */
+  start: number;
+  /** Number of bytes from one row to the next. */
   stride: number;
 }
 
-const imageCache = new Map<string, PngImage>();
+const images = new Map<string, Image>();
+
+// Draws the SVG pages in advance, because this can't be done synchronously.
+for (const file of findFiles('.cache/content', '.svg')) {
+  const { data, info } = await sharp(file).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
+  images.set(normalize(file), { bytes: data, start: 0, stride: info.width * 4 });
+}
 
 /**
  * Reads the pixels of a PNG file from a development build. In these files, each pixel has four channels, and each row
  * is unfiltered and starts with a zero byte.
  */
-function loadImage(file: string): PngImage {
-  let image = imageCache.get(file);
+function loadImage(file: string): Image {
+  let image = images.get(file);
   if (!image) {
     const png = readFileSync(file);
     const data: Buffer[] = [];
@@ -70,8 +82,8 @@ function loadImage(file: string): PngImage {
       if (png.toString('latin1', offset + 4, offset + 8) === 'IDAT')
         data.push(png.subarray(offset + 8, offset + 8 + png.readUInt32BE(offset)));
     }
-    image = { bytes: inflateSync(Buffer.concat(data)), dataOffset: 0, stride: png.readUInt32BE(16) * 4 + 1 };
-    imageCache.set(file, image);
+    image = { bytes: inflateSync(Buffer.concat(data)), start: 1, stride: png.readUInt32BE(16) * 4 + 1 };
+    images.set(file, image);
   }
   return image;
 }
