@@ -4,13 +4,12 @@ import { pointer } from '#engine/input/Pointer';
 import { clearSingletons } from '#extension/base/singleton';
 
 // Removes all singletons of the previous test file, because their timers would go on running in the same worker.
-// `pointer.step` prevents the first tap from counting as a double tap.
 clearSingletons();
-pointer.step(1);
 
 // Sets the system time to the start time of the manual clock, so that no test runs past midnight. Also forgets the last
 // touch, so that the first tap doesn't count as a double tap.
 beforeEach(() => {
   vi.setSystemTime(new ManualClock().now());
   pointer.lastDownTime = 0;
+  pointer.lastTap.at = 0;
 });

@@ -14,8 +14,8 @@ import type { NoticePlacement } from '../notice/NoticeDot';
 import { NoticeMgr } from '../notice/NoticeMgr';
 
 /**
- * Seconds for which a celebration ignores taps after it opens, so that a player who is still tapping in a fight doesn't
- * close it.
+ * Seconds for which a celebration ignores taps after it appears, so that a player who is still tapping in a fight
+ * doesn't close it.
  */
 const CELEBRATION_GRACE_TIME = 1;
 

@@ -2,6 +2,7 @@ import { arranger } from '../arrange/arranger';
 import { clock } from '../frame/Clock';
 import { engine } from '../frame/Engine';
 import type { Node } from '../scene/Node';
+import { GracePeriod } from './GracePeriod';
 import { hitTest, isInFront, isShown, isWithin } from './hitTest';
 import { DOUBLE_TAP_TIME, REACTION_TIME, Touch, TouchEvent } from './Touch';
 
@@ -18,29 +19,28 @@ class Pointer {
   lastDownTime = 0;
   /** Milliseconds between the last input and the event that reported it. */
   lag = 0;
-  /** Time and position of the last tap that reached a node. */
-  readonly lastTap = { at: 0, x: 0, y: 0 };
-  /**
-   * Target of the last tap, and the seconds left during which another tap nearby counts as meant for the same target.
-   */
-  private readonly lastTapTarget: { target: Node | null; left: number } = { target: null, left: 0 };
+  /** Position and target of the last tap that reached a node, and the time at which the game handled the tap. */
+  readonly lastTap: { at: number; x: number; y: number; target: Node | null } = { at: 0, x: 0, y: 0, target: null };
   private readonly touches = new Map<number, Touch>();
-  /** Remaining seconds for which nodes ignore touches, by node. */
-  private readonly ignoringNodes = new Map<Node, number>();
-  /** Remaining seconds for which touches pass through nodes that have opened by themselves, by node. */
-  private readonly passThroughNodes = new Map<Node, number>();
+  /** Nodes that ignore touches. */
+  private readonly ignoringNodes = new Map<Node, GracePeriod>();
+  /** Nodes that have opened by themselves, and let touches pass through. */
+  private readonly passThroughNodes = new Map<Node, GracePeriod>();
 
   /**
    * Lets touches pass through a node that has opened by itself, until the player has had time to react. Earlier taps
    * are meant for the nodes below it.
    */
   passTouchesThrough(node: Node): void {
-    this.passThroughNodes.set(node, REACTION_TIME);
+    this.passThroughNodes.set(node, new GracePeriod(REACTION_TIME));
   }
 
-  /** Makes a node and its descendants ignore touches for a time. The touches don't reach nodes below either. */
+  /**
+   * Makes a node and its descendants ignore touches until the player has seen them for a time. The touches don't reach
+   * nodes below either.
+   */
   ignoreTouches(node: Node, seconds: number): void {
-    this.ignoringNodes.set(node, seconds);
+    this.ignoringNodes.set(node, new GracePeriod(seconds));
   }
 
   /** Whether the node still ignores touches or lets them pass through. */
@@ -49,7 +49,7 @@ class Pointer {
   }
 
   down(x: number, y: number, id = 0): void {
-    this.lastDownTime = clock.now();
+    this.lastDownTime = clock.now() - this.lag;
     this.cancel(id);
     const target = this.touchableNodeAt(x, y);
     if (!target || this.isIgnored(target) || this.isStrayDoubleTap(target, x, y)) return;
@@ -78,8 +78,7 @@ class Pointer {
     this.touches.delete(id);
     touch.target.emit(TouchEvent.End, touch);
     if (!touch.canBeTap) return;
-    Object.assign(this.lastTap, { at: clock.now(), x, y });
-    Object.assign(this.lastTapTarget, { target: touch.target, left: DOUBLE_TAP_TIME });
+    Object.assign(this.lastTap, { at: clock.now(), x, y, target: touch.target });
     touch.target.emit(TouchEvent.Tap, touch);
   }
 
@@ -117,16 +116,12 @@ class Pointer {
    * node that was destroyed in an update still gets its cancel event.
    */
   step(dt: number): void {
-    this.lastTapTarget.left -= dt;
-    for (const [node, secondsLeft] of this.ignoringNodes) {
-      if (secondsLeft > dt && node.isValid) this.ignoringNodes.set(node, secondsLeft - dt);
-      else this.ignoringNodes.delete(node);
+    for (const [node, grace] of this.ignoringNodes) {
+      if (grace.step(dt) || !node.isValid) this.ignoringNodes.delete(node);
     }
-    for (const [node, secondsLeft] of this.passThroughNodes) {
+    for (const [node, grace] of this.passThroughNodes) {
       // While a finger is down, touches keep passing through the node.
-      if (node.isValid && (secondsLeft > dt || this.touches.size > 0))
-        this.passThroughNodes.set(node, secondsLeft - dt);
-      else this.passThroughNodes.delete(node);
+      if ((grace.step(dt) && this.touches.size === 0) || !node.isValid) this.passThroughNodes.delete(node);
     }
     for (const touch of this.touches.values()) {
       const { target } = touch;
@@ -151,8 +146,8 @@ class Pointer {
 
   /** Whether this is the second of two quick taps, but hits another node than the first. Such a tap is ignored. */
   private isStrayDoubleTap(target: Node, x: number, y: number): boolean {
-    const { lastTapTarget, lastTap } = this;
-    if (lastTapTarget.left <= 0 || target === lastTapTarget.target) return false;
+    const { lastTap, lastDownTime } = this;
+    if (target === lastTap.target || lastDownTime - lastTap.at >= DOUBLE_TAP_TIME * 1000) return false;
     return Math.hypot(x - lastTap.x, y - lastTap.y) < MAX_DOUBLE_TAP_DISTANCE;
   }
 
@@ -162,9 +157,7 @@ class Pointer {
    */
   private isIgnored(target: Node): boolean {
     if (!this.isIgnoringTouches(target)) return false;
-    for (const [node, secondsLeft] of this.ignoringNodes) {
-      if (isWithin(target, node)) this.ignoringNodes.set(node, Math.max(secondsLeft, DOUBLE_TAP_TIME));
-    }
+    for (const [node, grace] of this.ignoringNodes) if (isWithin(target, node)) grace.extend(DOUBLE_TAP_TIME);
     return true;
   }
 

@@ -101,7 +101,10 @@ export class View<D = unknown> extends withCleanup(BaseLog) {
     this.onVisibleChange();
   }
 
-  /** Seconds after opening in which the view ignores taps, because they were meant for what was shown before. */
+  /**
+   * Seconds for which the player must have seen the view before it accepts taps. Earlier taps were meant for what was
+   * shown before.
+   */
   get tapGraceSeconds(): number {
     return DOUBLE_TAP_TIME;
   }

@@ -240,7 +240,7 @@ test("a step doesn't interrupt a tapping player, begins when the player opens it
   game.find('battle_layer').on(TouchEvent.Tap, tapSpy);
   for (const count of [1, 1]) {
     pointer.down(emptySpot.x, emptySpot.y);
-    game.step(0.5);
+    game.step(0.6);
     pointer.up(emptySpot.x, emptySpot.y);
     game.step();
     expect(tapSpy).toHaveBeenCalledTimes(count);
