@@ -6,6 +6,9 @@ import { contentFolder } from './sendContent';
 /** Files of the built content by relative path. */
 export type ContentFiles = ReadonlyMap<string, Buffer>;
 
+/** Whether this is the path of an index file. The names of all other files of the content contain a digest. */
+export const isIndexFile = (path: string): boolean => /\/(index|version)\.json$/.test(path);
+
 /** Keeps the built content of one server in memory, so that later builds don't change it while the server runs. */
 export class ContentSnapshot {
   files: ContentFiles = new Map();
@@ -25,7 +28,7 @@ export class ContentSnapshot {
  * stamp. High-resolution pictures don't change the stamp.
  */
 export function contentStampOf(content: ContentFiles): string {
-  const indexFiles = [...content].filter(([name]) => /\/(index|version)\.json$/.test(name));
+  const indexFiles = [...content].filter(([name]) => isIndexFile(name));
   const omitHighRes = (path: string, value: unknown) => (resolutionOf(path) > 1 ? undefined : value);
   return digest(indexFiles.map(([, list]) => JSON.stringify(JSON.parse(`${list}`, omitHighRes))).join());
 }

@@ -2,6 +2,7 @@ import { copyFileSync, existsSync, readFileSync, rmSync, writeFileSync } from 'n
 import sharp from 'sharp';
 import { fileDigest, findFiles } from '../content/build/modules';
 import { writeFile } from '../content/build/writeFile';
+import { isIndexFile } from './ContentSnapshot';
 import { forEachLimit } from './forEachLimit';
 
 /** Folder with converted pictures from earlier runs. */
@@ -20,7 +21,7 @@ export async function convertToWebp(folder: string): Promise<void> {
   });
   // Replaces the extension only in names with a version stamp, because these are the names of files. The client still
   // finds pictures by their original ".png" paths.
-  for (const indexFile of [...findFiles(folder, 'index.json'), ...findFiles(folder, 'version.json')]) {
+  for (const indexFile of findFiles(folder, '.json').filter(isIndexFile)) {
     writeFileSync(indexFile, readFileSync(indexFile, 'utf8').replace(/(_[0-9a-f]{5})\.png"/g, '$1.webp"'));
   }
 }
