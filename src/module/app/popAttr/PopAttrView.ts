@@ -6,8 +6,8 @@ import { GameSprite } from '#extension/component/GameSprite';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 
 const SCALE = 0.84;
-/** Distance between two columns and between two rows. */
-const [columnWidth, rowHeight] = [350 * SCALE, 56 * SCALE];
+const COLUMN_WIDTH = 350 * SCALE;
+const ROW_HEIGHT = 56 * SCALE;
 /** Seconds between the appearance of two changes. */
 const INTERVAL = 0.05;
 const GAIN_COLOR = 0xc8ff7a;
@@ -27,8 +27,8 @@ export class PopAttrView extends ToastView<AttributeChange, AttributeChangeList>
     const rows = Math.ceil(changes.length / columns);
     changes.forEach((change, i) => {
       const [row, column] = [Math.floor(i / columns), i % columns];
-      const toast = this.add(change, bottom.y + (rows - row - 0.5) * rowHeight);
-      toast.root.x = bottom.x + (column - (columns - 1) / 2) * columnWidth;
+      const toast = this.add(change, bottom.y + (rows - row - 0.5) * ROW_HEIGHT);
+      toast.root.x = bottom.x + (column - (columns - 1) / 2) * COLUMN_WIDTH;
       toast.root.scale = SCALE;
       this.showContent(toast);
       this.play(toast, 0, i * INTERVAL);
