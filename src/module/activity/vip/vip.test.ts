@@ -43,7 +43,7 @@ test("a VIP level's page lists only the privileges that the level has", () => {
   const texts = [101, 102, 103, 104].map((level) => privilegesOf(level).map(({ desc }) => plainText(desc)));
   restoreRows();
   expect(texts).toEqual([
-    ['挂机狗粮+5%', '好友名额+3'],
+    ['挂机狗粮+5%', '好友名额：3'],
     ['全体狗将生命加成+0.5%'],
     ['全体狗将攻击+100，生命加成+2.5%'],
     [],
