@@ -1,5 +1,3 @@
-import { DeviceUtils } from '#core/sdk/DeviceUtils';
-import { Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
 import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
@@ -15,7 +13,6 @@ export class CanyonFormationView extends CanyonTeamEditor {
 
   override updateView(): void {
     super.updateView();
-    this.component('closeBtn', Widget).top = 9 + DeviceUtils.Ins.statusBarHeight02;
     this.label('format_tip_lb').string = '倒下的狗将不能再上阵，换上体力好的吧';
   }
 }
