@@ -19,7 +19,7 @@ declare module '#engine/layout/ComponentTypes' {
 /**
  * Distance in pixels below its final position at which a figure starts. The grass then hides everything below the eyes.
  */
-const START_DEPTH = 190;
+const START_DEPTH = 160;
 /** Half the distance between two dogs who hug each other, in pixels. */
 const HUG_OFFSET = 78;
 
