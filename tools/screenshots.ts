@@ -1,6 +1,7 @@
 // Takes a screenshot of every view in the gallery, and lists the views that look different from last time.
 // `npm run pictures -- Mail Bag` takes only views whose names start with one of these words, `npm run pictures --
-// screen=390x844` uses the screen size of a tall phone. `npm run pictures -- readme` renews the picture in README.md.
+// screen=390x844+47` uses the screen of a tall phone with a notch. `npm run pictures -- readme` renews the picture in
+// README.md.
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dataUrlOfPng, openFilmPage, pngFromDataUrl } from './filmPage';
 import { saveReadmePicture } from './readmePicture';

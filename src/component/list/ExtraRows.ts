@@ -1,5 +1,4 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { DESIGN_HEIGHT } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
@@ -21,7 +20,7 @@ export class ExtraRows extends Component {
   private addedHeight = 0;
 
   protected override attach(): void {
-    const rows = Math.max(0, Math.floor((engine.viewport.height - DESIGN_HEIGHT) / this.rowHeight));
+    const rows = Math.floor(engine.extraHeight / this.rowHeight);
     const change = rows * this.rowHeight - this.addedHeight;
     this.addedHeight += change;
     if (change) resizeWindow(this.node, this.body!, this.list!, change);

@@ -65,6 +65,12 @@ class Engine {
     this.root._enterScene();
   }
 
+  /** Pixels by which the area between the notch and the home bar is higher than the design. At least 0. */
+  get extraHeight(): number {
+    const { height, safeTop, safeBottom } = this.viewport;
+    return Math.max(0, height - safeTop - safeBottom - DESIGN_HEIGHT);
+  }
+
   resize(viewport: Viewport): void {
     this.viewport = viewport;
     this.root.setSize(viewport.width, viewport.height);

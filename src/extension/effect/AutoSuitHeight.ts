@@ -1,5 +1,4 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { DESIGN_HEIGHT } from '#engine/frame/designSize';
 import { EngineEvent, engine } from '#engine/frame/Engine';
 import { BaseComponent } from '../component/BaseComponent';
 
@@ -13,8 +12,8 @@ declare module '#engine/layout/ComponentTypes' {
 @RefClass
 export class AutoSuitHeight extends BaseComponent {
   /**
-   * If true, the node's height is its layout height plus the pixels by which the screen is higher than the design
-   * height. If false, the node is as high as the screen.
+   * If true, the node's height is its layout height plus `engine.extraHeight`. If false, the node is as high as the
+   * screen.
    */
   useExtHeight = false;
   private layoutHeight = 0;
@@ -29,7 +28,6 @@ export class AutoSuitHeight extends BaseComponent {
   }
 
   private updateHeight(): void {
-    const { height } = engine.viewport;
-    this.node.height = this.useExtHeight ? this.layoutHeight + Math.max(0, height - DESIGN_HEIGHT) : height;
+    this.node.height = this.useExtHeight ? this.layoutHeight + engine.extraHeight : engine.viewport.height;
   }
 }

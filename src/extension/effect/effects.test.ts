@@ -172,7 +172,7 @@ test('node heights follow the height of the screen', () => {
     node.addComponent(AutoSuitHeight, { useExtHeight });
     return node;
   });
-  engine.resize({ ...viewport, height: 1500 });
-  expect([screenHeightNode.height, extendedNode.height]).toEqual([1500, 520]);
+  engine.resize({ ...viewport, height: 1500, safeTop: 80, safeBottom: 40 });
+  expect([screenHeightNode.height, extendedNode.height]).toEqual([1500, 400]);
   engine.resize(viewport);
 });

@@ -71,7 +71,7 @@ export const cardTable = (title: string, onTable: NodeSpec[]): NodeSpec =>
     ]),
     pinned(node('on_table', { size: [720, 800] }, onTable), { bottom: 0 }),
     cornerTitle(title),
-    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isInSafeArea: true }),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14 }),
   ]);
 
 /** List of a card's privileges, one per row. `at` is its top centre. */

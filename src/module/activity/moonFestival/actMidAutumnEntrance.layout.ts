@@ -111,6 +111,6 @@ export default layout(
     table,
     cornerTitle('中秋佳节'),
     timeLeft,
-    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14, isInSafeArea: true }),
+    pinned(iconButton('btn_close', 'btn/close'), { top: 10, right: 14 }),
   ]),
 );

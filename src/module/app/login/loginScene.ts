@@ -1,4 +1,13 @@
-import { characterModel, label, type NodeSpec, node, pinned, sprite, type TextStyle } from '#component/kit';
+import {
+  characterModel,
+  FILL_PARENT,
+  label,
+  type NodeSpec,
+  node,
+  pinned,
+  sprite,
+  type TextStyle,
+} from '#component/kit';
 
 const loginPicture = (name: string) => `login/ui/login/${name}`;
 
@@ -53,6 +62,12 @@ export const healthNotice = (): NodeSpec =>
     ]),
     { bottom: 0 },
   );
+
+/** Places nodes above the home bar of a phone. Behind the bar is the ground of the health notice. */
+export const aboveHomeBar = (parts: NodeSpec[]): NodeSpec[] => [
+  pinned(sprite('ground', loginPicture('foot'), { size: [720, 200] }), { bottom: 0 }),
+  pinned(node('stand', { size: [720, 1280] }, parts), { ...FILL_PARENT, isInSafeArea: true, extendsToTop: true }),
+];
 
 const BAR_TEXT_STYLE: TextStyle = { size: 22, color: 0xfff8e2, outline: 3.8 };
 

@@ -1,7 +1,6 @@
 import type { ScrollerListComponent } from '#component/list/ScrollerListComponent';
 import { Widget } from '#engine/arrange/Widget';
 import { RefClass } from '#engine/base/ClassUtils';
-import { DESIGN_HEIGHT } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { BaseComponent } from '#extension/component/BaseComponent';
@@ -38,8 +37,7 @@ export class Signpost extends BaseComponent {
   /** Sets the height of the signpost. `otherBoards`: height of the window's other parts, measured in boards. */
   updateHeight(otherBoards: number): void {
     const { length } = this.list_ways!.dataProvider;
-    const availableBoards =
-      MAX_BOARDS + Math.floor((engine.viewport.height - DESIGN_HEIGHT) / BOARD_HEIGHT) - otherBoards;
+    const availableBoards = MAX_BOARDS + Math.floor(engine.extraHeight / BOARD_HEIGHT) - otherBoards;
     const isScrolling = length > availableBoards;
     // The reading dog takes the space of one board. It is shown if that space is free, or if the list has to scroll
     // anyway and there is space for `MAX_BOARDS` boards.

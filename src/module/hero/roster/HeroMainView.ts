@@ -6,7 +6,6 @@ import { NoticeType } from '#core/notice/NoticeType';
 import { BaseView } from '#core/view/BaseView';
 import { FORMATION_SIZE } from '#define/Hero';
 import { RefClass } from '#engine/base/ClassUtils';
-import { DESIGN_HEIGHT } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import type { Node } from '#engine/scene/Node';
 import { UIEventType } from '#extension/view/BaseUIMgr';
@@ -36,8 +35,7 @@ export class HeroMainView extends BaseView {
   /** Makes the rows higher and the figures in the rows larger on tall screens. */
   override init(root: Node, isWindow?: boolean): void {
     super.init(root, isWindow);
-    const extraHeight = Math.max(0, engine.viewport.height - DESIGN_HEIGHT);
-    const rowGrowth = Math.min(MAX_ROW_GROWTH, extraHeight / ROW_COUNT);
+    const rowGrowth = Math.min(MAX_ROW_GROWTH, engine.extraHeight / ROW_COUNT);
     for (const name of ['hero_row', 'some_bg']) this.getElm(name)!.height += rowGrowth;
     this.getElm('baseItemNode')!.scale = 1 + rowGrowth / TILE_WIDTH;
   }

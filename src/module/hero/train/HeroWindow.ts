@@ -7,7 +7,6 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { ClassUtils } from '#engine/base/ClassUtils';
-import { DESIGN_HEIGHT } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
@@ -128,9 +127,8 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   /** Moves the hero, its stars and its strength to their positions for a page. */
   protected moveHeroForPage(type: HeroQuickTrainSubViewType, seconds = 0): void {
     const { text, placement } = HERO_PAGES[type];
-    const { extraHeight } = this;
     // Scale factor of the hero on tall screens. It is 1 on pages that show things around the hero.
-    const tallScreenScale = placement.nameY === undefined ? 1 + extraHeight / 1100 : 1;
+    const tallScreenScale = placement.nameY === undefined ? 1 + engine.extraHeight / 1100 : 1;
     const pageShift = placement.hasOwnBackground ? 0 : this.pageShift;
     this.label('title').string = text;
     if (placement.hasOwnBackground && seconds > 0) this.runLater(seconds, this.updateBackground);
@@ -155,16 +153,11 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     this.getElm('ground')!.active = !HERO_PAGES[this.page].placement.hasOwnBackground;
   }
 
-  /** Pixels by which the screen is higher than the shortest supported one. */
-  private get extraHeight(): number {
-    return Math.max(0, engine.viewport.height - DESIGN_HEIGHT);
-  }
-
   /** Places the hero's name in the corner of the window, or above the hero's head if the page uses the corners. */
   private positionName(nameY: number | undefined): void {
     const isCorner = nameY === undefined;
     const corner = this.getElm('corner')!;
-    corner.y = CORNER_Y + (isCorner ? this.extraHeight : 0);
+    corner.y = CORNER_Y + (isCorner ? engine.extraHeight : 0);
     const name = this.getElm('name_ground')!;
     name.setAnchor(isCorner ? 0 : 0.5, 0.5);
     name.setPosition(isCorner ? this.cornerNamePosition.x : 0, isCorner ? this.cornerNamePosition.y : nameY - CORNER_Y);

@@ -126,7 +126,7 @@ const header = pinned(
     ),
     captionedIconButton('reward_btn', uiPath('reward'), '奖励', { at: [304, -8] }),
   ]),
-  { top: 0, isInSafeArea: true },
+  { top: 0 },
 );
 
 export default layout(
