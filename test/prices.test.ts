@@ -107,7 +107,7 @@ const PURCHASES: Readonly<Record<string, Purchase>> = {
   },
   'a refresh of the goods in the shop': {
     prepare: (player) =>
-      void Object.assign(refreshShopStateOf(player, Shop.ShopTypeRefresh)!, { free: 0, bought: TIMES_BOUGHT }),
+      void Object.assign(refreshShopStateOf(player, Shop.ShopTypeRefresh)!, { used: 3, bought: TIMES_BOUGHT }),
     async openPurchase() {
       UIMgr.Ins.openByName('ShopRefreshView', UILayerType.View, { shopType: Shop.ShopTypeRefresh });
       await game.waitUntilOpen('ShopRefreshView');

@@ -14,7 +14,10 @@ import { campaignState } from '../campaign/campaignState';
 import { vipOf } from '../player/vip';
 import { offerOf } from './goods';
 
-/** A player's state of a shop whose goods can be refreshed. */
+/**
+ * A player's state of a shop whose goods can be refreshed. It doesn't depend on the VIP level, so a new VIP level adds
+ * its free refreshes at once.
+ */
 interface RefreshShopState {
   day: number;
   /** Number of the refresh period in which the current goods were drawn. */
@@ -24,7 +27,11 @@ interface RefreshShopState {
    * button doesn't refresh the shop again.
    */
   round: number;
-  free: number;
+  /**
+   * Number of free refreshes used today, minus those that have come back. It is negative if more have come back than
+   * were used. The player keeps these for the next day.
+   */
+  used: number;
   /** When the waiting time for the next free refresh began. */
   since: number;
   bought: number;
@@ -36,6 +43,13 @@ const refreshShopStates = playerState('pockets', (): { [shop in Shop]?: RefreshS
 
 const shopEntriesOf = (shop: Shop) => RefreshShopLO.store.getValues().filter(({ shopType }) => shopType === shop);
 
+/** Free refreshes that the player gets each day. */
+const dailyRefreshesOf = (player: Player): number => VipLO.get(vipOf(player).vipLevel)?.refreshShopTimes ?? 0;
+
+/** Number of free refreshes left. */
+export const freeRefreshesOf = (player: Player, { used }: RefreshShopState): number =>
+  Math.max(0, dailyRefreshesOf(player) - used);
+
 /**
  * Returns the player's state of a shop, with all refreshes that are due. Undefined for shops that can't be refreshed.
  */
@@ -43,22 +57,23 @@ export function refreshShopStateOf(player: Player, shop: Shop): RefreshShopState
   const shopConfig = ShopWorkLO.get(shop);
   if (!shopConfig || shopEntriesOf(shop).length === 0) return undefined;
   const { now } = player;
-  const { reFreeRefreshTimesCD: interval } = shopConfig;
+  const { reFreeRefreshTimesCD: interval, initFreeRefreshTimes, maxFreeRefreshTimes } = shopConfig;
   const states = refreshShopStates(player);
-  states[shop] ??= { day: 0, round: 0, free: shopConfig.initFreeRefreshTimes, since: now, bought: 0, goods: [] };
+  const used = dailyRefreshesOf(player) - initFreeRefreshTimes;
+  states[shop] ??= { day: 0, round: 0, used, since: now, bought: 0, goods: [] };
   const shopState = states[shop];
+  // Players saved by older versions don't have this number.
+  shopState.used ??= 0;
   // Number of free refreshes that the player has got back: one after each `interval`. If `interval` is 0, none come
   // back.
   const regainedRefreshes = interval && Math.floor((now - shopState.since) / interval);
-  if (shopState.free < shopConfig.maxFreeRefreshTimes && regainedRefreshes > 0) {
-    shopState.free = Math.min(shopConfig.maxFreeRefreshTimes, shopState.free + regainedRefreshes);
+  const missingRefreshes = maxFreeRefreshTimes - freeRefreshesOf(player, shopState);
+  if (missingRefreshes > 0 && regainedRefreshes > 0) {
+    shopState.used -= Math.min(missingRefreshes, regainedRefreshes);
     shopState.since += regainedRefreshes * interval;
   }
   const day = dayOf(now);
-  if (shopState.day !== day) {
-    const dailyRefreshes = VipLO.get(vipOf(player).vipLevel)?.refreshShopTimes ?? 0;
-    Object.assign(shopState, { day, bought: 0, free: Math.max(shopState.free, dailyRefreshes) });
-  }
+  if (shopState.day !== day) Object.assign(shopState, { day, bought: 0, used: Math.min(shopState.used, 0) });
   // Number of the current refresh period. A new period brings new goods. Shops without periods keep their goods until
   // the player refreshes them.
   const period = shopConfig.autoRefreshTimesCD && periodOf(shopConfig.autoRefreshTimesCD, now);
@@ -76,10 +91,11 @@ export function refreshShopStateOf(player: Player, shop: Shop): RefreshShopState
 export function refreshGoods(player: Player, shop: Shop): Cost | undefined {
   const shopState = refreshShopStateOf(player, shop)!;
   const { maxFreeRefreshTimes: maxRefreshes = 0, moduleType = 0, workType } = ShopWorkLO.get(shop) ?? {};
+  const freeRefreshes = freeRefreshesOf(player, shopState);
   let cost: Cost | undefined;
-  if (shopState.free > 0) {
-    if (shopState.free === maxRefreshes) shopState.since = player.now;
-    shopState.free--;
+  if (freeRefreshes > 0) {
+    if (freeRefreshes === maxRefreshes) shopState.since = player.now;
+    shopState.used++;
   } else {
     if (workType === Work.FreeAndBuyRefresh && shopState.bought >= maxRefreshes)
       throw new RequestError(ShopError.NoRefresh);

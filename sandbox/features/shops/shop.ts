@@ -10,24 +10,21 @@ import { RequestError } from '#sandbox/core/RequestError';
 import { handleRequests } from '#sandbox/core/requestHandlers';
 import { ShopError } from '#sandbox/errors/shop';
 import { meetsCondition } from '../player/unlocks';
+import { onVipLevel } from '../player/vip';
 import { goodsOf, isShopOpen, offerOf } from './goods';
-import { refreshGoods, refreshShopStateOf } from './refreshShops';
+import { freeRefreshesOf, refreshGoods, refreshShopStateOf } from './refreshShops';
 
 /** State of a shop, as sent to the client. Throws if the shop is locked. */
 function shopRecordOf(player: Player, type: ShopProto.ShopType_Shop_Enum) {
   if (!isShopOpen(player, type)) throw new RequestError(ShopError.Locked);
-  const {
-    goods = goodsOf(type).map(({ id }) => id),
-    free,
-    bought,
-    since,
-    round,
-  } = refreshShopStateOf(player, type) ?? {};
+  const shopState = refreshShopStateOf(player, type);
+  const { goods = goodsOf(type).map(({ id }) => id), bought, since, round } = shopState ?? {};
+  const count = shopState && freeRefreshesOf(player, shopState);
   const buyRecords = goods.flatMap((id, i) => {
     const row = ShopLO.get(id);
     return row ? [{ id, grid: i + 1, num: countPurchases(player, offerOf(row)) }] : [];
   });
-  return { type, info: { count: free, buyCount: bought, lRCD: since, round, buyRecords } };
+  return { type, info: { count, buyCount: bought, lRCD: since, round, buyRecords } };
 }
 
 handleRequests(ShopProto, {
@@ -59,11 +56,15 @@ handleRequests(ShopProto, {
   },
 });
 
-/** Pushes the shops to all players at midnight, when purchase limits are reset and goods are refreshed. */
-recurringJob('newGoods', nextDay, ({ playerQueue }) =>
-  playerQueue.add('newGoods', (player) => {
-    for (const { shopType } of ShopWorkLO.store.getValues()) {
-      if (isShopOpen(player, shopType)) player.push(ShopProto.ShopRefreshP_Shop_S2C, shopRecordOf(player, shopType));
-    }
-  }),
-);
+/** Pushes all open shops to the player. */
+function pushShops(player: Player): void {
+  for (const { shopType } of ShopWorkLO.store.getValues()) {
+    if (isShopOpen(player, shopType)) player.push(ShopProto.ShopRefreshP_Shop_S2C, shopRecordOf(player, shopType));
+  }
+}
+
+/** Purchase limits are reset and goods are refreshed at midnight. */
+recurringJob('newGoods', nextDay, ({ playerQueue }) => playerQueue.add('newGoods', pushShops));
+
+/** A VIP level adds free refreshes. */
+onVipLevel(pushShops);

@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { RefreshShopLO, ShopLO, ShopWorkLO } from '#config/tables/shop';
+import { VipUpgradeLO } from '#config/tables/vip';
 import { UIMgr } from '#core/manager/UIMgr';
 import { AudioConfig } from '#define/AudioConfig';
 import type { Node } from '#engine/scene/Node';
@@ -8,9 +9,11 @@ import { Label } from '#engine/text/Label';
 import { AudioMgr } from '#extension/audio/AudioMgr';
 import { toList } from '#extension/collection/List';
 import { EEntityType_Common_Enum as Entity, UnlockType_Common_Enum as Unlock } from '#proxy/CommonProto';
+import { EExpType_Exp_Enum as Exp } from '#proxy/ExpProto';
 import { EPropertyType_Property_Enum as Money } from '#proxy/PropertyProto';
-import { ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
+import { GetShopInfo_Shop_C2S, ShopType_Shop_Enum as Shop, ShopWorkType_Shop_Enum as Work } from '#proxy/ShopProto';
 import { amountOf, grant } from '#sandbox/common/trade';
+import type { Player } from '#sandbox/core/Player';
 import { advanceToStage } from '#sandbox/features/campaign/stages';
 import { createFeatureHarness, type FeatureHarness } from '#test/harness/createFeatureHarness';
 import { copyRowWith, stubRows } from '#test/harness/stubRows';
@@ -145,6 +148,33 @@ test('replaces goods for free, then for diamonds, and ignores updates of other s
   expect([diamonds(), textOf('lb_refresh_left')]).toEqual([[980, 980], '4次']);
   game.clock.step(2 * HOUR);
   await game.waitUntil('a refresh is free again', () => price() === '免费1次');
+  expect(game.errors).toEqual([]);
+});
+
+test('new VIP levels add their free refreshes once: in the open shop at once, otherwise when it opens', async () => {
+  await enterShop();
+  const { player, otherPlayer } = game;
+  advanceToStage(otherPlayer, 241);
+  // State that an older version has saved: it contained the number of free refreshes left.
+  const savedState = { day: 0, round: 1, free: 2, since: otherPlayer.now, bought: 0, goods: [] };
+  otherPlayer.putPart('pockets', { [Shop.ShopTypeRefresh]: savedState });
+  const reachVipLevel3 = (who: Player) =>
+    who.world.transact(() => grant(who, [[Entity.EEntityTypeExp, Exp.EExpTypeVip, VipUpgradeLO.get(3)!.exp]]));
+  const freeRefreshes = () => textOf('costNum', game.find('btn_refresh'));
+
+  await game.tapAndWait('btn_refresh');
+  expect(freeRefreshes()).toBe('免费2次');
+  reachVipLevel3(player);
+  await game.waitUntil('the button shows the new refreshes', () => freeRefreshes() !== '免费2次');
+  expect(freeRefreshes()).toBe('免费6次');
+
+  // The level gives seven refreshes a day.
+  game.clock.step(24 * HOUR);
+  await game.waitUntil('the new day has begun in the open shop', () => freeRefreshes() !== '免费6次');
+  expect(freeRefreshes()).toBe('免费7次');
+  reachVipLevel3(otherPlayer);
+  const answer = game.otherClient.ask(GetShopInfo_Shop_C2S, { type: Shop.ShopTypeRefresh });
+  expect(answer).toMatchObject({ info: { count: 7 } });
   expect(game.errors).toEqual([]);
 });
 
