@@ -23,7 +23,7 @@ export enum TimerManagerEventType {
   EntranceTimeUpdate,
 }
 
-/** The server's time, timers with an adjustable speed, and the texts for times and durations. */
+/** The server's time, and timers with an adjustable speed. */
 @RefClass
 export class TimerManager extends Listener<
   Events<TimerManagerEventType, { [TimerManagerEventType.EntranceTimeUpdate]: [moduleIds: readonly number[]] }>
@@ -41,6 +41,8 @@ export class TimerManager extends Listener<
   readOpenServerTime: () => number | undefined = () => undefined;
 
   readonly num2weekDay: Readonly<Record<number, string>> = ['', '一', '二', '三', '四', '五', '六', '七'];
+
+  // `TimerComponent` selects its format by number. Other code calls the functions of `timeTexts.ts`.
   readonly getFormatBySecond1 = formatClock;
   readonly getFormatBySecond2 = formatDuration;
   readonly getFormatBySecond3 = formatRemainingTime;

@@ -43,7 +43,7 @@ export function formatTimestamp(date: Date): string {
   return `${days.join('-')} ${[date.getHours(), date.getMinutes(), date.getSeconds()].map(twoDigits).join(':')}`;
 }
 
-/** Time since a player went offline; 0 means that the player is online. */
+/** Time since a player went offline: 3天前. For 0 seconds, the player is online: 在线. */
 export function formatTimeAgo(seconds: number): string {
   if (seconds === 0) return '在线';
   if (seconds < MINUTE) return '刚刚';

@@ -1,6 +1,7 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
@@ -91,7 +92,7 @@ export class CommonEntranceComponent extends BaseItemRenderComponent<EntranceEnt
   /** Updates the countdown. At its end, updates the whole card, because another day or season has begun. */
   private updateLbTime(): void {
     const { leftTime } = this;
-    if (leftTime > 0) this.tip1_lb!.string = this._nextStageDtPR + TimerManager.Ins.getFormatBySecond1(leftTime);
+    if (leftTime > 0) this.tip1_lb!.string = this._nextStageDtPR + formatClock(leftTime);
     else this.updateWhenDataChange();
   }
 

@@ -1,5 +1,5 @@
 import { UIMgr } from '#core/manager/UIMgr';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatRemainingTime } from '#core/time/timeTexts';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BaseView } from '#core/view/BaseView';
 import { FORMATION_SIZE } from '#define/Hero';
@@ -82,7 +82,7 @@ export class SeasonArenaMainView extends BaseView {
   }
 
   private showSeasonEnd(): void {
-    this.label('remaining_time_lb').string = TimerManager.Ins.getFormatBySecond3(getSecondsUntilSeasonEnd());
+    this.label('remaining_time_lb').string = formatRemainingTime(getSecondsUntilSeasonEnd());
   }
 
   private showOwnState(): void {

@@ -5,6 +5,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatDate } from '#core/time/timeTexts';
 import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -35,7 +36,7 @@ interface ShopEvents {
 type PurchaseOrder = Parameters<ShopProxy['BuyGoodsRequest']>[0];
 
 const cacheKeyOf = (shop: Shop): string => `ShopCacheVo_${shop}`;
-const formatToday = (): string => TimerManager.Ins.getFormatBySecond4(TimerManager.Ins.getServerTime());
+const formatToday = (): string => formatDate(TimerManager.Ins.getServerTime());
 
 /** State of all shops, as last received from the server. */
 @MVCRegister

@@ -11,6 +11,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { PopMgr } from '#core/tip/PopMgr';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
@@ -177,7 +178,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
 
   private showCountdown(): void {
     const now = TimerManager.Ins.getServerTime(false);
-    const text = (end: number) => TimerManager.Ins.getFormatBySecond1(Math.ceil(end - now));
+    const text = (end: number) => formatClock(Math.ceil(end - now));
     const { from, until } = getOpeningHours(Module.TrialBoss, now) ?? { from: now, until: now };
     this.label('countdown_lb_0').string = from > now ? `${text(from)}后出现` : `${text(until)}后消失`;
     const { isGuildFighting } = ServerBossModule.Ins;

@@ -1,5 +1,6 @@
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { AudioConfig } from '#define/AudioConfig';
 import { nextDay } from '#define/days';
 import { DAY } from '#define/Time';
@@ -150,7 +151,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   private updateCountdown(): void {
     const now = TimerManager.Ins.getServerTime();
     const secondsLeft = nextDay(now) - now;
-    this.label('lb_time').string = TimerManager.Ins.getFormatBySecond1(secondsLeft);
+    this.label('lb_time').string = formatClock(secondsLeft);
     if (secondsLeft > this.secondsLeft) this.requestRanking();
     this.secondsLeft = secondsLeft;
   }

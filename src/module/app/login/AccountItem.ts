@@ -1,5 +1,5 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatDate } from '#core/time/timeTexts';
 import { RefClass } from '#engine/base/ClassUtils';
 
 declare module '#engine/layout/ComponentTypes' {
@@ -23,7 +23,7 @@ export class AccountItem extends ListItemRenderComponent<AccountEntry> {
   lb_name() {
     const { name, canLoginDirectly } = this.data;
     const isGenerated = canLoginDirectly && GENERATED_NAME_PATTERN.test(name);
-    return { string: isGenerated ? `本机账号 ${TimerManager.Ins.getFormatBySecond4(Number(name) / 1000)}` : name };
+    return { string: isGenerated ? `本机账号 ${formatDate(Number(name) / 1000)}` : name };
   }
 
   lb_way() {

@@ -1,5 +1,5 @@
 import type { BaseItem } from '#component/item/BaseItem';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatDateTime } from '#core/time/timeTexts';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
@@ -33,7 +33,7 @@ export class EntityBrief extends BaseComponent {
     setText(this.lb_name, name);
     setText(this.lb_sub_name, loader.categoryName);
     setText(this.lb_num, loader.isCountable ? `数量：${NumberFormatUtils.formatNumStyle1(loader.hasNum)}` : '');
-    setText(this.lb_dt, expiredDt ? `${TimerManager.Ins.getFormatBySecond5(expiredDt)} 到期` : '');
+    setText(this.lb_dt, expiredDt ? `${formatDateTime(expiredDt)} 到期` : '');
     if (!img_tier_icon) return;
     img_tier_icon.node.active = loader.hasQualityBadge;
     img_tier_icon.source = ResPathUtils.getCommonTexturePath(`grade/${color}`);

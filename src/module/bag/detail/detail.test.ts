@@ -4,7 +4,7 @@ import { MultOptGroup } from '#component/widget/MultOptGroup';
 import { WayLO } from '#config/tables/module';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatDateTime } from '#core/time/timeTexts';
 import { DAY } from '#define/Time';
 import { Label } from '#engine/text/Label';
 import { GameButton } from '#extension/component/GameButton';
@@ -86,9 +86,7 @@ test('the details of an expiring item show its expiry time and let the player us
   JumpMgr.Ins.jumpTo('ItemDetailView', { data: { type: 3, code: hourglass } });
   await game.waitUntilOpen('ItemDetailView');
   game.step(0.5);
-  expect(findViewNode('lb_dt').getComponent(Label)!.string).toBe(
-    `${TimerManager.Ins.getFormatBySecond5(now + DAY)} 到期`,
-  );
+  expect(findViewNode('lb_dt').getComponent(Label)!.string).toBe(`${formatDateTime(now + DAY)} 到期`);
   game.tap(findViewNode('btn_right'));
   await game.waitUntilOpen('BagNonselectableItemUsePanel');
 });

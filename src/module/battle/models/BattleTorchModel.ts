@@ -1,6 +1,7 @@
 import { HangUpTurretLO } from '#config/tables/stage';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Label } from '#engine/text/Label';
 import { type Tween, tween } from '#engine/tween/Tween';
@@ -86,12 +87,7 @@ export class BattleTorchModel extends BattleFigureModel {
     this.setBubbleShaking(visible && canLightTorch);
     const shownTurret = activeTurret ?? HangUpTurretLO.store.getValueByIndex(0);
     this.food_pop_icon?.replace(shownTurret?.cost?.entites.get(0)?.icon ?? '');
-    if (activeTurret)
-      this.showTipTexts(
-        activeTurret.name,
-        `速度${activeTurret.speed}%`,
-        TimerManager.Ins.getFormatBySecond1(secondsLeft),
-      );
+    if (activeTurret) this.showTipTexts(activeTurret.name, `速度${activeTurret.speed}%`, formatClock(secondsLeft));
     else this.showTipTexts('有火把啦', '点我点燃');
   }
 

@@ -2,6 +2,7 @@ import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import type { EntityTriple } from '#config/schema/entities';
 import { UserCacheMgr } from '#core/cache/UserCacheMgr';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatDate } from '#core/time/timeTexts';
 import { BasePanel } from '#core/view/BasePanel';
 import { BTN_COLOR } from '#define/Button';
 import { Arrangement } from '#engine/arrange/Arrangement';
@@ -148,4 +149,4 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
   }
 }
 
-const getTodayText = (): string => TimerManager.Ins.getFormatBySecond4(TimerManager.Ins.getServerTime());
+const getTodayText = (): string => formatDate(TimerManager.Ins.getServerTime());

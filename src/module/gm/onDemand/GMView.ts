@@ -1,6 +1,7 @@
 import { AgentMgr } from '#core/agent/AgentMgr';
 import { GameMgr } from '#core/game/GameMgr';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatDateTime } from '#core/time/timeTexts';
 import { BasePanel } from '#core/view/BasePanel';
 import { DAY, HOUR } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -24,7 +25,7 @@ export class GMView extends BasePanel {
     const isOddWeek = Math.floor(((now + GameMgr.Timezone_Num * HOUR) / DAY + 3) / 7) % 2 === 1;
     const serverAgeInDays = Math.floor((now - (time.getOpenServerTime() ?? now)) / DAY) + 1;
     this.label('info_lb').string = [
-      time.getFormatBySecond5(now),
+      formatDateTime(now),
       `星期${time.num2weekDay[day]} ${isOddWeek ? '单周' : '双周'}`,
       `账号：${AgentMgr.Ins.account}`,
       `开服时间：${serverAgeInDays}`,

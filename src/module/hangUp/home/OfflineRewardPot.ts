@@ -1,4 +1,5 @@
 import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
@@ -55,7 +56,7 @@ export class OfflineRewardPot extends BaseComponent {
     if (stage !== this.stage) this.showPotStage(stage);
     const { hangUpLGDt = 0, hangUpLimit = 0 } = info ?? {};
     const collectedSeconds = stage === PotStage.Full ? hangUpLimit : now - hangUpLGDt;
-    if (this.lb_reward_cd) this.lb_reward_cd.string = TimerManager.Ins.getFormatBySecond1(collectedSeconds);
+    if (this.lb_reward_cd) this.lb_reward_cd.string = formatClock(collectedSeconds);
     const secondsToWait = getSecondsUntilPotOpens(info, now);
     this.lb_wait!.node.active = secondsToWait > 0;
     this.lb_wait!.string = `再焖${secondsToWait}秒`;

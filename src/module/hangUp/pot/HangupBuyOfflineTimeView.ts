@@ -1,5 +1,6 @@
 import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatRemainingTime } from '#core/time/timeTexts';
 import { BasePanel } from '#core/view/BasePanel';
 import { BTN_COLOR } from '#define/Button';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -42,7 +43,7 @@ export class HangupBuyOfflineTimeView extends BasePanel {
     this.label('lb_curTime').string = formatHours(limit);
     this.label('lb_toTime').string = formatHours(limit + (next?.seconds ?? 0));
     const left = offer.endDt - TimerManager.Ins.getServerTime();
-    this.label('countdownLb').string = TimerManager.Ins.getFormatBySecond3(left);
+    this.label('countdownLb').string = formatRemainingTime(left);
     const button = this.component('btn_buyTime', CommonButtonComponent);
     button.string = buyCaptionOf(next);
     button.color = next?.goods ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;

@@ -3,6 +3,7 @@ import { ConstLO } from '#config/tables/constant';
 import { createShareQuery } from '#core/sdk/createShareQuery';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { getAvatarSource } from '#core/utils/getAvatarSource';
 import { BasePanel } from '#core/view/BasePanel';
 import { ON_SHOW_DATA_TYPE } from '#define/Client';
@@ -36,7 +37,7 @@ export class HangupOfflineAddFriendView extends BasePanel {
   private showTime(): void {
     const { hangUpLGDt = 0 } = HangUpModule.Ins.hangupInfo ?? {};
     const left = hangUpLGDt + getMaxPotSeconds() - TimerManager.Ins.getServerTime();
-    this.label('lb_time').string = left > 0 ? TimerManager.Ins.getFormatBySecond1(left) : '已装满';
+    this.label('lb_time').string = left > 0 ? formatClock(left) : '已装满';
   }
 
   private onClick(): void {

@@ -6,6 +6,7 @@ import { UIMgr } from '#core/manager/UIMgr';
 import { SDKMgr } from '#core/sdk/SDKMgr';
 import { CmdType } from '#core/sdk/SDKMgrEvents';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { BasePanel } from '#core/view/BasePanel';
 import { PerformType } from '#define/PerformType';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -88,9 +89,7 @@ export class HangupOfflineRewardView extends BasePanel {
 
   private showTime(): void {
     this.label('lb_caption').string = this.isFull ? '盆满钵满啦！' : '已累积产出：';
-    this.label('countdownLb').string = TimerManager.Ins.getFormatBySecond1(
-      Math.min(this.secondsFilling, getMaxPotSeconds()),
-    );
+    this.label('countdownLb').string = formatClock(Math.min(this.secondsFilling, getMaxPotSeconds()));
   }
 
   private showLimit(): void {

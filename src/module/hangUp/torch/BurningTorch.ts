@@ -1,5 +1,6 @@
 import { HangUpTurretLO } from '#config/tables/stage';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { HOUR } from '#define/Time';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
@@ -63,7 +64,7 @@ export class BurningTorch extends BaseComponent {
     if (this.emberPlace) this.emberPlace.x = lengthLeft;
     if (this.lb_more) this.lb_more.string = extraTorches > 0 ? `+${extraTorches}` : '';
     if (this.lb_leftTime) {
-      this.lb_leftTime.string = `攻击时长：${TimerManager.Ins.getFormatBySecond1(secondsLeft)}（仅探险）`;
+      this.lb_leftTime.string = `攻击时长：${formatClock(secondsLeft)}（仅探险）`;
     }
   }
 }

@@ -1,6 +1,7 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatClock, formatDuration } from '#core/time/timeTexts';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BTN_COLOR } from '#define/Button';
@@ -83,9 +84,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
 
   lb_online() {
     const elapsed = now() - (this.info.offlineTime ?? 0);
-    const text = this.isOffline
-      ? `${TimerManager.Ins.getFormatBySecond2(elapsed)}${elapsed >= 31 * DAY ? '以上' : ''}`
-      : '在线';
+    const text = this.isOffline ? `${formatDuration(elapsed)}${elapsed >= 31 * DAY ? '以上' : ''}` : '在线';
     return {
       string: text,
       color: this.isOffline ? 0x7a5636 : 0x2f7a22,
@@ -254,7 +253,7 @@ export class FriendViewItemComponent extends ListItemRenderComponent<FriendRow> 
     const { canType } = this.data;
     const { openDt = 0, refreshDt = 0 } = this.can;
     const secondsLeft = (canType === FriendCanType.NEXT_TIME ? refreshDt : openDt) - now();
-    const timeText = TimerManager.Ins.getFormatBySecond1(secondsLeft);
+    const timeText = formatClock(secondsLeft);
     const isFree = canType === undefined || canType === FriendCanType.OCCUPABLE;
     this.lb_canTime.string = isFree ? '' : secondsLeft > 0 ? timeText : '熟了';
   }

@@ -1,5 +1,5 @@
 import { MailLO } from '#config/tables/item';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatDateTime } from '#core/time/timeTexts';
 import { UnlockMgr } from '#core/unlock/UnlockMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -45,7 +45,7 @@ export class MailLetter extends MailItem {
   }
 
   lb_date() {
-    return { string: TimerManager.Ins.getFormatBySecond5(this.data?.sendTime ?? 0) };
+    return { string: formatDateTime(this.data?.sendTime ?? 0) };
   }
 
   strap() {

@@ -1,4 +1,5 @@
 import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
@@ -36,7 +37,7 @@ export class CanShelf extends BaseComponent {
       tin.source = `friend/ui/can${canInfo?.level ?? 0}`;
       const secondsLeft = (canInfo?.openDt ?? now) - now;
       const isReady = canInfo && isCanReady(canInfo, now);
-      this.times[i].string = isReady ? '可领取' : canInfo ? TimerManager.Ins.getFormatBySecond1(secondsLeft) : '';
+      this.times[i].string = isReady ? '可领取' : canInfo ? formatClock(secondsLeft) : '';
     });
     this.lb_noCan.active = selfCans.length === 0;
   }

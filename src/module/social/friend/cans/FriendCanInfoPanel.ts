@@ -4,6 +4,7 @@ import { toRecord } from '#config/schema/entities';
 import { FriendCansLO } from '#config/tables/friend';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BasePanel } from '#core/view/BasePanel';
@@ -161,7 +162,7 @@ export class FriendCanInfoPanel extends BasePanel<CanPanelParams> {
     const secondsLeft = openDt - now();
     const duration = totalDt || getCanDuration(level) || 1;
     this.component('scene', CanScene).ripeness = playerId ? 1 - secondsLeft / duration : 0;
-    this.label('lb_needTime').string = TimerManager.Ins.getFormatBySecond1(secondsLeft);
+    this.label('lb_needTime').string = formatClock(secondsLeft);
     const [price] = getInstantCollectPrice(canInfo, now());
     const [type = 0, code = 0, num] = price ?? [];
     this.component('btn_speedUp', ColorCostBtnComponent).cost = price ? { type, code, num } : null;

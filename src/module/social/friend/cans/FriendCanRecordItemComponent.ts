@@ -2,7 +2,7 @@ import { BaseItem } from '#component/item/BaseItem';
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { FriendCansLO } from '#config/tables/friend';
 import { UIMgr } from '#core/manager/UIMgr';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatDateTime } from '#core/time/timeTexts';
 import { PopMgr } from '#core/tip/PopMgr';
 import { CAN_OBSTACLES } from '#define/Friend';
 import { RefClass } from '#engine/base/ClassUtils';
@@ -37,7 +37,7 @@ export class FriendCanRecordItemComponent extends ListItemRenderComponent<CanRec
   }
 
   lb_time() {
-    return { string: TimerManager.Ins.getFormatBySecond5(this.data.dt ?? 0) };
+    return { string: formatDateTime(this.data.dt ?? 0) };
   }
 
   snatch_name() {

@@ -1,6 +1,7 @@
 import { NoticeMgr } from '#core/notice/NoticeMgr';
 import { NoticeType } from '#core/notice/NoticeType';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatRemainingTime } from '#core/time/timeTexts';
 import { PopMgr } from '#core/tip/PopMgr';
 import { List } from '#extension/collection/List';
 import { BaseModule } from '#extension/module/BaseModule';
@@ -146,7 +147,7 @@ export abstract class FriendCans extends BaseModule<FriendEvents> {
     const newCan = this.selfCans.filter(({ canInfo }) => !oldLevels.includes(canInfo?.level)).at(-1);
     if (!newCan?.canInfo?.level) return;
     const { level, totalDt } = newCan.canInfo;
-    const time = TimerManager.Ins.getFormatBySecond3(totalDt || getCanDuration(level));
+    const time = formatRemainingTime(totalDt || getCanDuration(level));
     this.pendingUpdate.applyWhenSeen(`占领成功，${time}后既可领取`);
   }
 

@@ -1,5 +1,6 @@
 import type { commonProgressBar } from '#component/widget/commonProgressBar';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { Node } from '#engine/scene/Node';
 import type { Label } from '#engine/text/Label';
@@ -35,7 +36,7 @@ export class PowerGauge extends BaseComponent {
     const { power, dt } = getPowerAt({ power: savedPower, dt: savedTime }, now);
     const isFull = power >= MAX_RECOVERED_POWER;
     this.power.string = String(power);
-    this.recovery.string = isFull ? '已满' : TimerManager.Ins.getFormatBySecond1(dt + POWER_RECOVERY_TIME - now);
+    this.recovery.string = isFull ? '已满' : formatClock(dt + POWER_RECOVERY_TIME - now);
     if (this.recovering) this.recovering.active = !isFull;
     this.bar?.init(isFull ? POWER_RECOVERY_TIME : now - dt, POWER_RECOVERY_TIME);
   }

@@ -1,5 +1,5 @@
 import { UIMgr } from '#core/manager/UIMgr';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatDuration } from '#core/time/timeTexts';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { FriendEntry } from '../../friend/FriendEventType';
 import { FriendPetModule } from '../FriendPetModule';
@@ -27,7 +27,7 @@ export class FriendPetFetchPanelItem extends PetRow<FetchRow> {
   override playerOnline() {
     const elapsed = now() - (this.info.offlineTime ?? 0);
     const { active } = super.playerOnline();
-    return { active: true, string: active ? '在线' : TimerManager.Ins.getFormatBySecond2(elapsed) };
+    return { active: true, string: active ? '在线' : formatDuration(elapsed) };
   }
 
   conquer(): void {

@@ -1,6 +1,6 @@
 import { ColorCostBtnComponent } from '#component/widget/ColorCostBtnComponent';
 import { UIMgr } from '#core/manager/UIMgr';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';
@@ -71,7 +71,7 @@ export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
   private interact(): void {
     const { master, interaceCd } = FriendPetModule.Ins;
     const cooldown = (master?.lInteractDt ?? 0) + interaceCd - now();
-    if (cooldown > 0) PopMgr.Ins.showReason(`${TimerManager.Ins.getFormatBySecond1(cooldown)}后可以再次互动`);
+    if (cooldown > 0) PopMgr.Ins.showReason(`${formatClock(cooldown)}后可以再次互动`);
     else if (master)
       UIMgr.Ins.open(FriendPetInteractPanel, UILayerType.View, { playerInfo: master, identity: Identity.Pet });
   }

@@ -1,4 +1,4 @@
-import { TimerManager } from '#core/time/TimerManager';
+import { formatDateTime } from '#core/time/timeTexts';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { RevengeInfo_FriendPet_S2C as Revenge } from '#proxy/FriendPetProto';
 import { openPlayerCard } from '../../../player/head/openPlayerCard';
@@ -19,7 +19,7 @@ export class FriendPetRevengePanelItem extends PetRow<Revenge> {
   }
 
   grabTime() {
-    return { string: `${TimerManager.Ins.getFormatBySecond5(this.data.dt ?? 0)} 强夺您的萌宠` };
+    return { string: `${formatDateTime(this.data.dt ?? 0)} 强夺您的萌宠` };
   }
 
   grabPetName() {

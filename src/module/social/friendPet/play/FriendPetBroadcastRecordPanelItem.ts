@@ -1,6 +1,6 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { FriendPetInteractLO } from '#config/tables/friend';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatDateTime } from '#core/time/timeTexts';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { escapeMarkup } from '#engine/text/markup';
@@ -43,7 +43,7 @@ export class FriendPetBroadcastRecordPanelItem extends ListItemRenderComponent<{
   }
 
   timeTxt() {
-    return { string: TimerManager.Ins.getFormatBySecond5(this.info.dt ?? 0) };
+    return { string: formatDateTime(this.info.dt ?? 0) };
   }
 
   commendImg() {

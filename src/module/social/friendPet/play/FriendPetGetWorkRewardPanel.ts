@@ -1,6 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { FriendPetWorkEndLO } from '#config/tables/friend';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { BasePanel } from '#core/view/BasePanel';
 import { RefClass } from '#engine/base/ClassUtils';
 import { RichText } from '#engine/text/RichText';
@@ -53,7 +53,7 @@ export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> 
     const worker = isMaster ? baseInfo : PlayerModule.Ins.playerInfo;
     this.component('petHead', RoleSpine).replace(ResPathUtils.getCharacterPath(getPlayerFigure(worker)));
     const time = Math.min(endDt - startDt, FriendPetModule.Ins.workTime);
-    this.label('workTime').string = TimerManager.Ins.getFormatBySecond1(time);
+    this.label('workTime').string = formatClock(time);
     const { desc1 = '', desc2 = '' } = FriendPetWorkEndLO.get(reason || Reason.WorkEnd) ?? {};
     const { name } = baseInfo ?? {};
     this.component('workTips', RichText).string = isMaster

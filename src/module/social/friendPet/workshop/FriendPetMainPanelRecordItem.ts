@@ -1,5 +1,5 @@
 import { BaseItemRenderComponent } from '#component/item/BaseItemRenderComponent';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatDateTime } from '#core/time/timeTexts';
 import { RefClass } from '#engine/base/ClassUtils';
 import type { RichText } from '#engine/text/RichText';
 import type { PetReocrd_FriendPet_S2C as PetRecord } from '#proxy/FriendPetProto';
@@ -14,8 +14,7 @@ declare module '#engine/layout/ComponentTypes' {
 const RECORD_TEXT_COLORS = { name: 'ffdf99', text: 'fff6dc' } as const;
 
 /** Returns the time of day of a record. */
-export const getTimeOfDay = ({ dt = 0 }: PetRecord): string =>
-  TimerManager.Ins.getFormatBySecond5(dt).split(' ')[1] ?? '';
+export const getTimeOfDay = ({ dt = 0 }: PetRecord): string => formatDateTime(dt).split(' ')[1] ?? '';
 
 /** List row for an event in a pet's history: time of day and description. */
 @RefClass

@@ -1,6 +1,6 @@
 import type { MixedListComponent } from '#component/list/MixedListComponent';
 import { UIMgr } from '#core/manager/UIMgr';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { RefClass } from '#engine/base/ClassUtils';
 import { pointer } from '#engine/input/Pointer';
@@ -107,10 +107,10 @@ export class WorkingPetInfo extends BaseComponent {
     const earnings = FriendPetModule.Ins.getEarningsOf(pet);
     workshop.progress = workSeconds / workTime;
     workshop.basketLevel = earnings <= 0 ? 0 : workSeconds > FULL_BASKET_TIME ? 2 : 1;
-    this.workTimeTxt.string = TimerManager.Ins.getFormatBySecond1(workSeconds);
+    this.workTimeTxt.string = formatClock(workSeconds);
     this.rewardNum.string = NumberFormatUtils.formatNumStyle1(earnings);
     const cooldown = (pet.lInteractDt ?? 0) + interaceCd - now();
-    this.interactCountDownTxt.string = cooldown > 0 ? TimerManager.Ins.getFormatBySecond1(cooldown) : '';
+    this.interactCountDownTxt.string = cooldown > 0 ? formatClock(cooldown) : '';
     this.interactBtn.getComponent(GrayEffect)!.enabled = cooldown > 0;
   }
 

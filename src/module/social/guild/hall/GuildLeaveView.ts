@@ -1,5 +1,5 @@
 import { getRejoinCooldown } from '#config/guild/joining';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatDuration } from '#core/time/timeTexts';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GuildBasePanel } from '../GuildBasePanel';
 import { GuildProxy } from '../GuildProxy';
@@ -16,7 +16,7 @@ export class GuildLeaveView extends GuildBasePanel {
   }
 
   override updateView(): void {
-    const cooldown = TimerManager.Ins.getFormatBySecond2(getRejoinCooldown());
+    const cooldown = formatDuration(getRejoinCooldown());
     this.label('leave_tip_2').string = `2.退出联盟后${cooldown}内无法加入其他联盟，新创建联盟不受影响`;
   }
 }

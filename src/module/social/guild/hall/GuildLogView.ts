@@ -1,5 +1,5 @@
 import { ScrollerListComponent } from '#component/list/ScrollerListComponent';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatDate } from '#core/time/timeTexts';
 import { fetchWhenUnlocked } from '#core/unlock/fetchWhenUnlocked';
 import { RefClass } from '#engine/base/ClassUtils';
 import { MODULE_Common_Enum as Module } from '#proxy/CommonProto';
@@ -27,7 +27,7 @@ export class GuildLogView extends GuildBasePanel {
     const rows: GuildLogItemVo[] = [];
     let day = '';
     for (const logInfo of GuildModule.Ins.logs.toReversed()) {
-      const operDateStr = TimerManager.Ins.getFormatBySecond4(logInfo.dt).slice(2);
+      const operDateStr = formatDate(logInfo.dt).slice(2);
       if (operDateStr !== day) rows.push({ partition: true, operDateStr });
       day = operDateStr;
       rows.push({ partition: false, logInfo });

@@ -1,4 +1,5 @@
 import { TimerManager } from '#core/time/TimerManager';
+import { formatTimeAgo } from '#core/time/timeTexts';
 
 const MAX_DAYS = 3;
 
@@ -8,7 +9,7 @@ const MAX_DAYS = 3;
  */
 export function getLastOnlineText(offlineTime = 0): string {
   const elapsed = offlineTime > 0 ? Math.max(1, TimerManager.Ins.getServerTime() - offlineTime) : 0;
-  const text = TimerManager.Ins.getTimeLeftDescBySecond(elapsed);
+  const text = formatTimeAgo(elapsed);
   if (text.includes('月')) return '1个月前';
   return Number(text.split('天')[0]) > MAX_DAYS ? `${MAX_DAYS}天前` : text;
 }

@@ -3,7 +3,7 @@ import { TabBarComponent } from '#component/tab/TabBarComponent';
 import type { FlagPictures } from '#component/widget/GuildFlag';
 import { type FlagPart, flagBackgroundOf, flagEmblemOf } from '#config/guild/flags';
 import { GuildAvatarLO, GuildIconLO } from '#config/tables/guild';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatDate } from '#core/time/timeTexts';
 import { PopMgr } from '#core/tip/PopMgr';
 import { RefClass } from '#engine/base/ClassUtils';
 import { GrayEffect } from '#extension/effect/GrayEffect';
@@ -104,7 +104,7 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
 
   private showPartInfo(part: FlagPart): void {
     const { isUnlock, dt, tip } = GuildModule.Ins.checkGuildAvatarUnlock(part);
-    const validity = dt > 0 ? TimerManager.Ins.getFormatBySecond4(dt) : '永久';
+    const validity = dt > 0 ? formatDate(dt) : '永久';
     this.label('cur_name_lb').string = 'icon_name' in part ? part.icon_name : part.avatar_name;
     this.label('cur_date_lb').string = isUnlock ? validity : '未获得';
     this.label('cur_cond_lb').string = tip;

@@ -1,6 +1,7 @@
 import { ListItemRenderComponent } from '#component/list/ListItemRenderComponent';
 import { getJoinError, getMaxMembers, getRejoinCooldown, isGuildFull, JOIN_ERRORS } from '#config/guild/joining';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatDuration } from '#core/time/timeTexts';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BTN_COLOR } from '#define/Button';
@@ -115,5 +116,5 @@ function getJoinObstacle(guild: GuildInfo): string {
     fightCap: getOwnStrength(),
   });
   if (error !== 'TooEarly') return error ? JOIN_ERRORS[error] : '';
-  return `退出联盟后${TimerManager.Ins.getFormatBySecond2(getRejoinCooldown())}内无法加入其他联盟`;
+  return `退出联盟后${formatDuration(getRejoinCooldown())}内无法加入其他联盟`;
 }

@@ -1,6 +1,6 @@
 import { ListView } from '#component/list/ListView';
 import { toRecord } from '#config/schema/entities';
-import { TimerManager } from '#core/time/TimerManager';
+import { formatDateTime } from '#core/time/timeTexts';
 import { AudioConfig } from '#define/AudioConfig';
 import { RefClass } from '#engine/base/ClassUtils';
 import { AudioMgr } from '#extension/audio/AudioMgr';
@@ -75,9 +75,7 @@ export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
     this.getElm('rewards')!.active = rewards.length > 0;
     this.component('gp_reward', ListView).dataProvider = rewards.map(toRecord);
     if (!curRoundPhaseTiemInfo) return;
-    const [, time] = TimerManager.Ins.getFormatBySecond5(phaseStartOf(curRoundPhaseTiemInfo, Status.Account)).split(
-      ' ',
-    );
+    const [, time] = formatDateTime(phaseStartOf(curRoundPhaseTiemInfo, Status.Account)).split(' ');
     this.label('reward_time_lb').string = `奖励在${time}通过邮件发放`;
   }
 }

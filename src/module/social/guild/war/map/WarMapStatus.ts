@@ -2,6 +2,7 @@ import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { canManageGuild } from '#config/guild/positions';
 import { ConstLO } from '#config/tables/constant';
 import { TimerManager } from '#core/time/TimerManager';
+import { formatClock } from '#core/time/timeTexts';
 import type { BaseView } from '#core/view/BaseView';
 import { BTN_COLOR } from '#define/Button';
 import { UIUtils } from '#extension/effect/UIUtils';
@@ -35,7 +36,7 @@ export class WarMapStatus {
     const { Ins } = GuildWarModule;
     const { status, endDt } = Ins.getCurPhaseInfo();
     const nextPhase = Ins.getCurPhaseInfoByTime(endDt + PHASE_MARGIN);
-    const remainingTime = TimerManager.Ins.getFormatBySecond1(nextPhase.startDt - TimerManager.Ins.getServerTime());
+    const remainingTime = formatClock(nextPhase.startDt - TimerManager.Ins.getServerTime());
     this.view.label('cur_round_lb').string = `第${Ins.curRoundPhaseTiemInfo?.roundNum ?? 1}轮`;
     this.view.label('cur_phase_lb').string = `当前${PhaseNameMap[status]}进行中`;
     this.view.label('cur_phase_lb').color = GuildWarStatusMap2Color[status] ?? 0xbebebe;

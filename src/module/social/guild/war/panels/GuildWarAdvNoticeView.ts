@@ -2,7 +2,7 @@ import { CommonButtonComponent } from '#component/widget/CommonButtonComponent';
 import { getLeagueRequirements } from '#config/guild/league';
 import { UIMgr } from '#core/manager/UIMgr';
 import { TimerManager } from '#core/time/TimerManager';
-import { formatTimestamp } from '#core/time/timeTexts';
+import { formatClock, formatTimestamp } from '#core/time/timeTexts';
 import { PopMgr } from '#core/tip/PopMgr';
 import { NumberFormatUtils } from '#core/utils/NumberFormatUtils';
 import { BTN_COLOR } from '#define/Button';
@@ -68,7 +68,7 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
     this.label('phase_name_lb').string = `当前${PhaseNameMap[status]}，下一阶段：${PhaseNameMap[nextPhase.status]}`;
     this.label('matching_date_lb').string = formatTimestamp(new Date(endDt * 1000));
     const remainingSeconds = Math.max(0, endDt - TimerManager.Ins.getServerTime());
-    this.label('phase_count_down_lb_02').string = TimerManager.Ins.getFormatBySecond1(remainingSeconds);
+    this.label('phase_count_down_lb_02').string = formatClock(remainingSeconds);
   }
 
   /** Opens the guild war map. If the guild hasn't been matched yet, there is no map, and a message says why. */
