@@ -11,7 +11,7 @@ const accountsState = worldState('accounts', ({ now, store }) => ({
   idsStart: MIN_PLAYER_ID,
   /**
    * Last id given to a player. Includes the ids of stored player files, so that none is used twice if the list of
-   * accounts was damaged.
+   * accounts was deleted.
    */
   lastPlayerId: Array.from(store.names, playerIdOfFile).reduce((last, id) => Math.max(last, id), MIN_PLAYER_ID),
   /** Player ids by server and account. */
