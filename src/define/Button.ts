@@ -12,5 +12,3 @@ export enum BTN_COLOR {
   SMALL_RED,
   RED,
 }
-
-export const BTN_ICON_NOTICE_POS = { x: 20, y: 20 } as const;

@@ -10,5 +10,3 @@ export enum REWARD_STATUS {
   HASBUY,
   RECEIVED,
 }
-
-export const TaskStatus = { UNDONE: 0, DONE: 1, RECEIVE: 2 } as const;

@@ -1,9 +1,3 @@
-/** Events of a process: it has started or is complete. */
-export enum SimpleEventType {
-  Start = 0,
-  Complete = 1,
-}
-
 /** Events of `LongTouchComponent`. */
 export enum LongTouchEventType {
   OnLongTouchStart = 0,

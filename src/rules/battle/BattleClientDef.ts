@@ -23,7 +23,6 @@ export const HEAVY_SHAKE = [0.12, 6, 2, 1] as const;
 
 /** Entity id of the torch with which the player attacks by tapping in the campaign. */
 export const AI_TORCH_ENTITY_ID = 1197;
-export const AI_CANYON_ENTITY_ID = 1198;
 /** Slot of a player's leader, who fights beside the heroes. */
 export const SUMMONER_SLOT = 96;
 /** Id of the first skill, which is the same for every torch. */
