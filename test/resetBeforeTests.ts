@@ -10,6 +10,5 @@ clearSingletons();
 // touch, so that the first tap doesn't count as a double tap.
 beforeEach(() => {
   vi.setSystemTime(new ManualClock().now());
-  pointer.lastDownTime = 0;
-  pointer.lastTap.at = 0;
+  pointer.reset();
 });

@@ -18,7 +18,7 @@ export class SceneDriver {
   constructor(readonly clock = new ManualClock()) {
     useClock(clock);
     // The clock may be behind that of an earlier scene, so times of earlier taps would lie in the future.
-    pointer.lastTap.at = 0;
+    pointer.reset();
   }
 
   /** Lets time pass, divided into frames as on a screen. */
