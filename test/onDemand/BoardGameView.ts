@@ -4,5 +4,5 @@ import { RefClass } from '#engine/base/ClassUtils';
 /** Example of a view that few players open. It is loaded on demand. */
 @RefClass
 export class BoardGameView extends BaseView {
-  override skinName = 'gallery/prefabs/boardGameView';
+  override readonly skinName = 'gallery/prefabs/boardGameView';
 }

@@ -21,7 +21,7 @@ export class Toast<N> {
 
   /** Node inside `root` that pops up, rises and fades out. */
   get body(): Node {
-    return this.elements.getNode('ScaleRoot')!;
+    return this.elements.requireNode('ScaleRoot');
   }
 }
 
@@ -89,7 +89,7 @@ export abstract class ToastView<N, D = unknown> extends BasePopView<D> {
   }
 
   private createToast(message: N): Toast<N> {
-    const template = this.getElm('MsgRoot')!;
+    const template = this.node('MsgRoot');
     const root = clone(template);
     template.parent!.addChild(root);
     return new Toast(root, message);

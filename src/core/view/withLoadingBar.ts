@@ -43,7 +43,7 @@ export function withLoadingBar<B extends OwnerConstructor>(base: B) {
 
     protected startProgress(): void {
       this.progress = this.#shown = 0;
-      this.#width ||= this.ResBase.getNode('bar')!.width;
+      this.#width ||= this.ResBase.requireNode('bar').width;
       this.#show();
       this.#showNextTip();
       this.runEvery(LoadingBar.FunnyTipSwitchTime, () => this.#showNextTip());
@@ -69,7 +69,7 @@ export function withLoadingBar<B extends OwnerConstructor>(base: B) {
     }
 
     #show(): void {
-      this.ResBase.getNode('bar')!.width = this.#shown * this.#width;
+      this.ResBase.requireNode('bar').width = this.#shown * this.#width;
       this.ResBase.requireComponent('percentText', Label).string = `${Math.floor(100 * this.#shown)}%`;
     }
 

@@ -17,14 +17,14 @@ import type { ItemVo } from './ItemVo';
 /** Lets the player open choice boxes, and choose one of the rewards that they offer. */
 @RefClass
 export class BagItemUseView extends BasePanel<{ itemInfo: ItemVo }> {
-  override skinName = 'bag/prefabs/view/bagItemUseView';
+  override readonly skinName = 'bag/prefabs/view/bagItemUseView';
   private itemInfo!: ItemVo;
   private choices: BoxChoice[] = [];
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
     this.onTap('btn_use', this.openBoxes);
-    this.listen(this.getElm('list_choices')!, ListEvent.ListItemTouched, this.showChosenContent);
+    this.listen(this.node('list_choices'), ListEvent.ListItemTouched, this.showChosenContent);
     this.listen(BagModule.Ins, BagModuleEventType.UseBagItem, this.close);
   }
 

@@ -24,7 +24,7 @@ interface ItemUseData {
 /** Lets the player choose how many of an item to use, or how often to combine fragments. */
 @RefClass
 export class BagNonselectableItemUsePanel extends BasePanel<ItemUseData> {
-  override skinName = 'bag/prefabs/view/bagNonselectableItemUsePanel';
+  override readonly skinName = 'bag/prefabs/view/bagNonselectableItemUsePanel';
   private itemUse!: ItemUseData;
 
   private get amountChooser(): MultOptGroup {

@@ -30,7 +30,7 @@ const RESOLVE_VIEW = 'RuneAllReSolveView';
 /** Shows everything that the player owns, sorted into tabs. */
 @RefClass
 export class BagView extends BaseView {
-  override skinName = 'bag/prefabs/view/bag_view';
+  override readonly skinName = 'bag/prefabs/view/bag_view';
   private selecter: BagSelecter = selecters[0];
   /** Quality that the list shows; 0 for all. */
   private qualityFilter = 0;
@@ -95,7 +95,7 @@ export class BagView extends BaseView {
 
   private onTabTap(type: BAG_ITEM_TYPE): void {
     this.selecter = selecters.find((selecter) => selecter.type === type) ?? this.selecter;
-    this.getElm('btn_resolve')!.active = type === BAG_ITEM_TYPE.RUNE && JumpMgr.Ins.hasTarget(RESOLVE_VIEW);
+    this.node('btn_resolve').active = type === BAG_ITEM_TYPE.RUNE && JumpMgr.Ins.hasTarget(RESOLVE_VIEW);
     const filters = this.component('filter_tabs', TabBarComponent);
     filters.onItemSelectCallback = (key) => this.onFilterTap(key);
     filters.setData(
@@ -132,7 +132,7 @@ export class BagView extends BaseView {
   private showSelectedEntry(): void {
     const { selected } = this;
     const loader = selected && EntityDataLoader.Ins.getDataLoader(selected);
-    this.getElm('details')!.active = loader !== undefined;
+    this.node('details').active = loader !== undefined;
     if (!loader) return;
     this.component('chosen_item', BaseItem).loader = loader;
     this.label('lb_name').string = loader.name;
@@ -141,7 +141,7 @@ export class BagView extends BaseView {
     this.label('lb_desc').string = loader.desc;
     const useType = selected.info instanceof ItemVo ? selected.info.config?.useType : undefined;
     const canUse = (this.selecter.showUseBtn() && Boolean(useType)) || canCombineFragments(selected.info);
-    this.getElm('btn_detail')!.active = !canUse;
+    this.node('btn_detail').active = !canUse;
     const button = this.component('btn_use', CommonButtonComponent);
     button.node.active = canUse;
     button.string = useType === Use.Compound ? '合成' : '使用';

@@ -66,7 +66,7 @@ const getListedCodes = () => (list().dataProvider as BagEntry[]).map(({ code }) 
 
 /** Uses or combines `num` of the chosen stack, then closes the reward view. */
 async function useSelected(num: number): Promise<void> {
-  game.tap(bag().getElm('btn_use')!);
+  game.tap(bag().node('btn_use'));
   await game.waitUntilOpen('BagNonselectableItemUsePanel');
   game.step(0.5);
   game.find('optGroup').getComponent(MultOptGroup)!.num = num;
@@ -94,14 +94,14 @@ test('the bag shows used, combined and sold items at once, and the same after a 
   expect([getListedCodes().slice(0, 2), getSelectedAmount()]).toEqual([[OTHER_SHARD, HERO_SHARD], 20]);
 
   await selectItem(BAG_ITEM_TYPE.ITEM, BONE);
-  game.tap(bag().getElm('btn_detail')!);
+  game.tap(bag().node('btn_detail'));
   await game.waitUntilOpen('ItemDetailView');
   game.step(0.5);
   const details = UIMgr.Ins.getView(ItemDetailView)!;
-  game.tap(details.getElm('btn_left')!);
+  game.tap(details.node('btn_left'));
   game.step(0.2);
   details.component('mult_opt_group', MultOptGroup).num = 5;
-  game.tap(details.getElm('btn_left')!);
+  game.tap(details.node('btn_left'));
   await game.waitUntilOpen('CommonRewardView');
   expect(getSelectedAmount()).toBe(15);
 
@@ -114,13 +114,13 @@ test('the bag shows used, combined and sold items at once, and the same after a 
 
 test('a choice box gives the chosen content', async () => {
   await selectItem(BAG_ITEM_TYPE.GIFT, HERO_CHOICE_BOX);
-  game.tap(bag().getElm('btn_use')!);
+  game.tap(bag().node('btn_use'));
   await game.waitUntilOpen('BagItemUseView');
   game.step(0.5);
   const choices = game.find('list_choices').getComponent(ScrollerListComponent)!;
   const { entity } = (choices.dataProvider as BoxChoice[])[1];
   game.tap(choices.getItemByIndex(1)!);
-  game.tap(UIMgr.Ins.getView(BagItemUseView)!.getElm('btn_use')!);
+  game.tap(UIMgr.Ins.getView(BagItemUseView)!.node('btn_use'));
   await game.waitUntilOpen('CommonRewardView');
   expect(toHeroInfo(game.player).heroList.at(-1)?.code).toBe(entity.code);
   expect(getSelectedAmount()).toBe(1);
@@ -133,7 +133,7 @@ test('after a request error or a lost connection nothing has changed, and the bu
   ] as const;
   for (const [code, view, name] of views) {
     await selectItem(BAG_ITEM_TYPE.GIFT, code);
-    game.tap(bag().getElm('btn_use')!);
+    game.tap(bag().node('btn_use'));
     await game.waitUntilOpen(view.name);
     game.step(0.5);
     const button = UIMgr.Ins.getView<BasePanel>(view)!.getButton(name);

@@ -13,7 +13,7 @@ import { openItemUse } from './openItemUse';
 export function showBoxButton(view: BaseView<never>, type: Entity): void {
   const updateButton = () => {
     const hasBox = findBoxWith(type) !== undefined;
-    view.getElm('boxBtn')!.active = hasBox;
+    view.node('boxBtn').active = hasBox;
     view.component('sheet', Widget).bottom = hasBox ? LIST_BOTTOM.aboveBox : LIST_BOTTOM.alone;
   };
   view.listen(BagModule.Ins, BagModuleEventType.Update, updateButton);

@@ -11,7 +11,7 @@ import { ChampionProxy } from './ChampionProxy';
 /** Shows a floor: its rewards, and the three players who passed it with the lowest strength. */
 @RefClass
 export class ChampionPassInfoView extends BasePanel<ChampionLO> {
-  override skinName = 'champion/prefabs/championPassInfoView';
+  override readonly skinName = 'champion/prefabs/championPassInfoView';
 
   override addEvents(): void {
     this.onTap('close_btn', this.close);

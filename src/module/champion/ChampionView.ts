@@ -50,7 +50,7 @@ export class ChampionView extends BaseView {
   /** Maximum number of times that the data is requested while the number of challenges stays the same. */
   static readonly SameChallengeMaxGetDataTimes = 3;
 
-  override skinName = 'champion/prefabs/championView';
+  override readonly skinName = 'champion/prefabs/championView';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
   override readonly hidesMenu = true;
@@ -147,7 +147,7 @@ export class ChampionView extends BaseView {
     for (const name of ['cost_lb', 'buyTimes']) this.label(name).string = `${count}/${MAX_CHALLENGES}`;
     if (count !== this._lastChallenge) this._tryGetDataTimes = 0;
     this._lastChallenge = count;
-    this.getElm('timeGroup')!.active = recoverDt > 0;
+    this.node('timeGroup').active = recoverDt > 0;
     const secondsLeft = recoverDt - GameMgr.Ins.serverTime;
     if (recoverDt > 0) this.component('timeGroup', TimerComponent).setLeftTime(secondsLeft, this.fetchChallenges, this);
   }

@@ -30,7 +30,7 @@ import { createContentFlight, createPointsFlight } from './rewardFlights';
 /** Main screen of the crystal tower: a cave in which a miner breaks crystals. */
 @RefClass
 export class CrystalTowerMainView extends BaseView {
-  override skinName = 'crystalTower/prefabs/view/crystal_tower_main_view';
+  override readonly skinName = 'crystalTower/prefabs/view/crystal_tower_main_view';
   override isOpaque = true;
 
   private kind!: CrystalTowerLO;
@@ -51,7 +51,7 @@ export class CrystalTowerMainView extends BaseView {
   }
 
   private get kindBoxes(): CrystalTowerSmallItem[] {
-    return this.getElm('box_list')!.getComponentsInChildren(CrystalTowerSmallItem);
+    return this.node('box_list').getComponentsInChildren(CrystalTowerSmallItem);
   }
 
   /** Whether a reward or points are still moving across the screen. */
@@ -68,7 +68,7 @@ export class CrystalTowerMainView extends BaseView {
     this.component('resource_bar', ResourseBarComponent).setData({
       data: [[Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond, true]],
     });
-    this.getElm('block_panel')!.active = false;
+    this.node('block_panel').active = false;
     this.reset();
     this.selectKind(this.findRarestOwned() ?? CrystalTowerModule.Ins.kinds[0]);
   }
@@ -97,7 +97,7 @@ export class CrystalTowerMainView extends BaseView {
     this.hits = 0;
     this.isBreaking = false;
     this.prizes = null;
-    for (const name of ['loot', 'drift']) this.getElm(name)!.active = false;
+    for (const name of ['loot', 'drift']) this.node(name).active = false;
   }
 
   /** Returns the rarest kind of crystal that the player has. */
@@ -116,7 +116,7 @@ export class CrystalTowerMainView extends BaseView {
     this.updateCounts();
     this.largeCrystal.playAppear();
     const betterKind = betterKindOf(kind);
-    this.getElm('exchange_btn')!.active = betterKind !== undefined;
+    this.node('exchange_btn').active = betterKind !== undefined;
     if (!betterKind) return;
     this.sprite('from_icon').source = iconOf(kind);
     this.sprite('to_icon').source = iconOf(betterKind);
@@ -167,7 +167,7 @@ export class CrystalTowerMainView extends BaseView {
       return;
     }
     this.isBreaking = true;
-    this.getElm('block_panel')!.active = true;
+    this.node('block_panel').active = true;
     CrystalTowerModule.Ins.open(this.kind.code, num, (failure) => failure !== undefined && this.showNextCrystal());
   }
 
@@ -204,14 +204,14 @@ export class CrystalTowerMainView extends BaseView {
   /** Shows the next crystal. If the player has none left of the kind, switches to another kind. */
   private showNextCrystal(): void {
     this.isBreaking = false;
-    this.getElm('block_panel')!.active = false;
+    this.node('block_panel').active = false;
     const shouldKeepKind =
       countOwnedCrystals(this.kind) > 0 || GuideModule.Ins.isLocked(GuideLockTypes.CrystalViewRoll);
     this.selectKind((shouldKeepKind ? undefined : this.findRarestOwned()) ?? this.kind);
   }
 
   private playRewardFlight(name: string, createTween: (node: Node) => Tween<Node>): void {
-    const node = this.getElm(name)!;
+    const node = this.node(name);
     const runningIndex = this._tweens.findIndex(({ target }) => target === node);
     if (runningIndex >= 0) this._tweens.splice(runningIndex, 1)[0].stop();
     node.active = true;

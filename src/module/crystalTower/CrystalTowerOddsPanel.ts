@@ -10,7 +10,7 @@ import { CrystalTowerModule } from './CrystalTowerModule';
 /** Lists the possible contents of each kind of crystal, with the probabilities that the server uses. */
 @RefClass
 export class CrystalTowerOddsPanel extends BasePanel {
-  override skinName = 'crystalTower/prefabs/view/crystal_tower_odds_panel';
+  override readonly skinName = 'crystalTower/prefabs/view/crystal_tower_odds_panel';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

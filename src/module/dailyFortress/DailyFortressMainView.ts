@@ -25,7 +25,7 @@ import './DailyFortressTabComp';
 /** Main screen of the daily fortress: the heroes sleep in one bed, and dream of the nightmares in the list. */
 @RefClass
 export class DailyFortressMainView extends BaseView {
-  override skinName = 'daily_fortress/prefabs/daily_fortress_main_view';
+  override readonly skinName = 'daily_fortress/prefabs/daily_fortress_main_view';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
   override readonly hidesMenu = true;
@@ -54,7 +54,7 @@ export class DailyFortressMainView extends BaseView {
     this.chapter = getOpenChapters(weekday)[0] ?? DailyFortressChapterLO.store.getValues()[0];
     this.component('lineup', BattleFormationComponent).moduleId = Module.DailyFortress;
     const { allow } = UnlockMgr.Ins.checkPass(Module.ShopDecompose);
-    this.getElm('shop_group')!.active = allow && JumpMgr.Ins.hasTarget(Module.ShopDecompose);
+    this.node('shop_group').active = allow && JumpMgr.Ins.hasTarget(Module.ShopDecompose);
     this.updateStages();
     this.scrollToRecommended();
   }

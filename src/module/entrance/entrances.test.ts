@@ -149,7 +149,7 @@ describe('opening and leaving challenge modes', () => {
     for (const [mode, screen, closeButton] of modes) {
       await tapAndLoad(cardOf(mode));
       expect(visibleScreens()).toEqual([screen]);
-      await tapAndLoad(UIMgr.Ins.getView(screen)!.getElm(closeButton)!);
+      await tapAndLoad(UIMgr.Ins.getView(screen)!.node(closeButton));
       expect([visibleScreens(), game.isOpen(screen)]).toEqual([['CommonEntranceView'], false]);
     }
 
@@ -161,7 +161,7 @@ describe('opening and leaving challenge modes', () => {
       JumpMgr.Ins.jumpTo(mode);
       await game.waitForLoading();
       game.step(0.5);
-      await tapAndLoad(UIMgr.Ins.getView(screen)!.getElm(closeButton)!);
+      await tapAndLoad(UIMgr.Ins.getView(screen)!.node(closeButton));
       expect(visibleScreens()).toEqual(['HangUpView']);
     }
     expect(game.errors).toEqual([]);

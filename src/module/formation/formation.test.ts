@@ -48,7 +48,7 @@ afterEach(() => game.end());
 
 const view = () => UIMgr.Ins.getTopView(UILayerType.View) as BaseView;
 const list = () => view().component('content', ScrollerListComponent);
-const positionNode = (pos: number) => view().getElm(`pos${pos}`)!;
+const positionNode = (pos: number) => view().node(`pos${pos}`);
 
 async function openEditor(request?: FormationRequest): Promise<void> {
   JumpMgr.Ins.jumpTo('HeroFormationView', request);
@@ -95,7 +95,7 @@ const takeMessages = () => game.shownMessages.splice(0);
 
 test('a tap adds or removes a hero, a drag swaps two heroes, and the server stores the formation', async () => {
   await openEditor();
-  expect(view().getElm('multiTeamList')!.active || view().getElm('useFormationBtn')!.active).toBe(false);
+  expect(view().node('multiTeamList').active || view().node('useFormationBtn').active).toBe(false);
   expect(heroesOnBoard()).toEqual([1, 2, 3, 0, 0]);
   await tapHero(4);
   await tapHero(5);
@@ -125,14 +125,14 @@ test("an update doesn't interrupt dragging, and a lost connection returns the he
   dragHero(1, 4);
   pushHeroes(game.player, heroesOf(game.player));
   game.step(0.1);
-  expect(view().getElm('model_for_move')!.active).toBe(true);
+  expect(view().node('model_for_move').active).toBe(true);
   await dropHero(4);
-  expect([heroesOnBoard(), view().getElm('model_for_move')!.active]).toEqual([[0, 2, 3, 1, 0], false]);
+  expect([heroesOnBoard(), view().node('model_for_move').active]).toEqual([[0, 2, 3, 1, 0], false]);
 
   dragHero(4, 5);
   game.network.breakConnections();
   await dropHero(5);
-  expect([heroesOnBoard(), view().getElm('model_for_move')!.active]).toEqual([[0, 2, 3, 1, 0], false]);
+  expect([heroesOnBoard(), view().node('model_for_move').active]).toEqual([[0, 2, 3, 1, 0], false]);
 });
 
 test('a feature fights with the team that the player has set up for it', async () => {
@@ -150,7 +150,7 @@ test('a feature fights with the team that the player has set up for it', async (
   dragHero(1, 5);
   await dropHero(5);
   await game.tapAndWait('useFormationBtn');
-  expect([BattleFormationModule.Ins.getTeamId(Module.TrialBoss), view().getElm('useFormationBtn')!.active]).toEqual([
+  expect([BattleFormationModule.Ins.getTeamId(Module.TrialBoss), view().node('useFormationBtn').active]).toEqual([
     1,
     false,
   ]);

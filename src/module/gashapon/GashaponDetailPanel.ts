@@ -15,7 +15,7 @@ const { Type } = GashaponConfig.High;
 /** Lists what a draw can bring, with the probabilities. */
 @RefClass
 export class GashaponDetailPanel extends BasePanel {
-  override skinName = 'gacha/prefabs/gashaponDetailPanel';
+  override readonly skinName = 'gacha/prefabs/gashaponDetailPanel';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

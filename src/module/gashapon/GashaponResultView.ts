@@ -21,7 +21,7 @@ const { Once, Ten } = GashaponConfig.High;
 /** Lists the catches of the last draw in their order. */
 @RefClass
 export class GashaponResultView extends BaseView {
-  override skinName = 'gacha/prefabs/gashaponResultView';
+  override readonly skinName = 'gacha/prefabs/gashaponResultView';
   override openSound = AudioConfig.Reward;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
@@ -72,14 +72,14 @@ export class GashaponResultView extends BaseView {
       const [type, itemCode, num] = (!module.hasFree(code) && priceOf(code)) || [];
       this.component(button, ColorCostBtnComponent).cost = type && itemCode ? { type, code: itemCode, num } : undefined;
     }
-    this.getElm('btn_buy')!.active = !module.gashapon1Redpoint();
+    this.node('btn_buy').active = !module.gashapon1Redpoint();
     this.showCatches(module.temData?.catches ?? []);
   }
 
   private showCatches(catches: readonly CatchResult[]): void {
     const single = catches.length === 1 && catches[0].isHero ? catches[0] : undefined;
-    this.getElm('gp_rewards')!.active = !single;
-    this.getElm('single')!.active = single !== undefined;
+    this.node('gp_rewards').active = !single;
+    this.node('single').active = single !== undefined;
     if (single) this.component('single', GashaponResultItemComponent).data = single;
     else this.component('gp_rewards', ScrollerListComponent).dataProvider = splitIntoRows(catches);
   }

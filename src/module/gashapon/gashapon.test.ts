@@ -142,7 +142,7 @@ test('skipping that is turned on in the result applies to the next draw, and to 
     ['GashaponMainView', 'GashaponResultView'].map((view) => UIMgr.Ins.getView(view)!.component('toggle_skip', Toggle));
   await game.tapAndWait(skipToggles()[1].node);
   expect(skipToggles().map(({ isChecked }) => isChecked)).toEqual([true, true]);
-  game.tap(UIMgr.Ins.getView('GashaponResultView')!.getElm('btn_10')!);
+  game.tap(UIMgr.Ins.getView('GashaponResultView')!.node('btn_10'));
   expect(await waitAndCloseResult()).toBeLessThan(0.5);
   expect([countTickets(), poolInfo()?.draws]).toEqual([0, 12]);
 });

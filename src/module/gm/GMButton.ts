@@ -7,7 +7,7 @@ import { UILayerType } from '#extension/view/layers';
 /** Button that opens the developer console. It floats above all other views. */
 @RefClass
 export class GMButton extends BasePopView {
-  override skinName = 'gm/prefabs/gm_button';
+  override readonly skinName = 'gm/prefabs/gm_button';
 
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);

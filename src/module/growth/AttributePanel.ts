@@ -25,8 +25,8 @@ export abstract class AttributePanel<D> extends BasePanel<D> {
   }
 
   private fitHeight(): void {
-    const { height } = this.getElm('blocks')!;
-    this.getElm('room')!.height = Math.min(MAX_LIST_HEIGHT, height);
-    this.getElm('nothing')!.active = height === 0;
+    const { height } = this.node('blocks');
+    this.node('room').height = Math.min(MAX_LIST_HEIGHT, height);
+    this.node('nothing').active = height === 0;
   }
 }

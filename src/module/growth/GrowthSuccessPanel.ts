@@ -54,7 +54,7 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
     this.isClickMaskerToClose = false;
     this.component('heroDynamicModel', HeroDynamicModel).model = model;
     this.component('attrs', ListView).dataProvider = [...changes];
-    for (const name of [...NODES_AFTER_TITLE, 'titleEffect']) this.getElm(name)!.renderable = false;
+    for (const name of [...NODES_AFTER_TITLE, 'titleEffect']) this.node(name).renderable = false;
     this.scheduleNextStep(TITLE_TIMEOUT, this.revealContent);
     // The panel is already open with an earlier result, so no opening animation will start the title.
     if (this.isFullyOpen) this.playTitle();
@@ -63,8 +63,8 @@ export abstract class GrowthSuccessPanel<D> extends BasePanel<D> {
   private revealContent(): void {
     if (this.isContentRevealed) return;
     this.isContentRevealed = true;
-    for (const name of NODES_AFTER_TITLE) this.getElm(name)!.renderable = true;
-    const [model, mask, changes] = ['modelGroup', 'maskNode', 'layoutGroup'].map((name) => this.getElm(name)!);
+    for (const name of NODES_AFTER_TITLE) this.node(name).renderable = true;
+    const [model, mask, changes] = ['modelGroup', 'maskNode', 'layoutGroup'].map((name) => this.node(name));
     model.opacity = 0;
     mask.height = 0;
     tween(model).to(0.1, { opacity: 255 }).start();

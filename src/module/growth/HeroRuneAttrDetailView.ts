@@ -14,7 +14,7 @@ export const attributeSumOf = (lists: readonly AttrList[]): AttributeSum => ({
 /** Shows the sum of several lists of attributes, such as those of all worn runes. */
 @RefClass
 export class HeroRuneAttrDetailView extends AttributePanel<AttributeSum> {
-  override skinName = 'hero/prefabs/heroRuneAttrDetailView';
+  override readonly skinName = 'hero/prefabs/heroRuneAttrDetailView';
 
   override updateView({ attrs }: AttributeSum): void {
     this.showAttributes('attrs', attrs);

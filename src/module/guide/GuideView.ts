@@ -38,7 +38,7 @@ const RIGHT_POSITIONS = { figure: 200, words: -296 };
 /** Shows a step: the night watchman's torch lights its target. Nothing else can be touched. */
 @RefClass
 export class GuideView extends BaseView<GuideTarget> {
-  override skinName = 'guide/prefabs/guide_view';
+  override readonly skinName = 'guide/prefabs/guide_view';
   override useDefaultAnimation = false;
   override isPlayDefaultCloseSound = false;
 
@@ -57,7 +57,7 @@ export class GuideView extends BaseView<GuideTarget> {
   override addEvents(): void {
     this.onTap('skip_btn', () => GuideModule.Ins.skip());
     this.listen(this.root!, TouchEvent.Start, () => this.light.enlargeBriefly());
-    const head = this.getElm('head')!;
+    const head = this.node('head');
     const nodAnimation = tween(head)
       .repeatForever(
         tween(head).to(0.8, { y: 226 }, { easing: 'inOutSine' }).to(0.8, { y: 230 }, { easing: 'inOutSine' }),
@@ -69,7 +69,7 @@ export class GuideView extends BaseView<GuideTarget> {
   override updateView(target: GuideTarget): void {
     pointer.passTouchesThrough(this.root!);
     this.light.area = target.area;
-    this.getElm('shell')!.active = target.tipTexts[1] !== undefined;
+    this.node('shell').active = target.tipTexts[1] !== undefined;
     this.component('lb_talk', RichText).string = target.tipTexts[1] ?? '';
     this.placeAll(target);
     // Places everything again after the layout, because the target of a newly opened page only gets its final position
@@ -83,7 +83,7 @@ export class GuideView extends BaseView<GuideTarget> {
     this.placeTips(area, bubbleText);
     this.placeSkipButton(area);
     this.placeFinger(area, guideType === GuideOperationType.EVENT_INTERACT ? 0.1 : 0.35);
-    const debugArea = this.getElm('node_touch_debug')!;
+    const debugArea = this.node('node_touch_debug');
     debugArea.setPosition(area.x, area.y);
     debugArea.setSize(area.rect.width, area.rect.height);
   }
@@ -95,12 +95,12 @@ export class GuideView extends BaseView<GuideTarget> {
   private placeWatchman({ x, y, radius }: GuideTouchArea): void {
     const bottom = WATCHMAN_BOTTOM - this.root!.height / 2;
     const isAbove = y - radius < bottom + SPEECH_HEIGHT;
-    this.getElm('shell')!.y = isAbove ? y + radius + BUBBLE_HEIGHT : bottom;
+    this.node('shell').y = isAbove ? y + radius + BUBBLE_HEIGHT : bottom;
     const { figure, words } = x > 0 ? LEFT_POSITIONS : RIGHT_POSITIONS;
-    const watchman = this.getElm('fig')!;
+    const watchman = this.node('fig');
     watchman.setPosition(figure, isAbove ? RAISED_WATCHMAN_OFFSET : 0);
     watchman.scaleX = x > 0 ? 1 : -1;
-    this.getElm('lb_talk')!.x = words;
+    this.node('lb_talk').x = words;
   }
 
   /** Whether there is no room for a bubble above the light. */
@@ -114,7 +114,7 @@ export class GuideView extends BaseView<GuideTarget> {
     const tips = this.component('tips1', GuideTips1);
     tips.node.y = (radius + 52) * (isBelow ? -1 : 1);
     tips.showText(bubbleText, x > 0, isBelow);
-    this.getElm('node_guangquan')!.scale = radius / 100;
+    this.node('node_guangquan').scale = radius / 100;
   }
 
   /** Moves the skip button to the other corner if the light is in its way. */
@@ -133,12 +133,12 @@ export class GuideView extends BaseView<GuideTarget> {
     const { x, y, radius } = area;
     const isFlat = y < FINGER_SPACE - this.root!.height / 2 || this.isNearTop(area);
     const side = x + HAND_REACH > this.root!.width / 2 ? -1 : 1;
-    const hand = this.getElm('node_shouzhi')!;
+    const hand = this.node('node_shouzhi');
     hand.setPosition(side * radius * 0.28, isFlat ? 0 : radius * -0.3);
     hand.angle = side * (isFlat ? 84 : 34);
     hand.scaleX = side * Math.abs(hand.scaleX);
-    this.getElm('node_guangquan2')!.scale = 0.3;
-    this.animateTapping(this.getElm('finger')!, seconds);
+    this.node('node_guangquan2').scale = 0.3;
+    this.animateTapping(this.node('finger'), seconds);
   }
 
   private animateTapping(finger: Node, seconds: number): void {

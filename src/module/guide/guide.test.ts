@@ -337,7 +337,7 @@ test.each([
     await game.enter();
     const steps = recordSteps();
     await followGuideTo(page);
-    await game.tapAndWait(UIMgr.Ins.getView(page)!.getElm(button)!);
+    await game.tapAndWait(UIMgr.Ins.getView(page)!.node(button));
     const [type, code, num] = gift;
     expect([steps, amountOf(player, type, code)]).toEqual([[id], num - 1]);
   },

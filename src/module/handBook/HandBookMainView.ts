@@ -28,7 +28,7 @@ const HELP_TEXTS = [
 /** Album of everything that can be collected. */
 @RefClass
 export class HandBookMainView extends BaseView {
-  override skinName = 'handBook/prefabs/handBookMainView';
+  override readonly skinName = 'handBook/prefabs/handBookMainView';
   override isOpaque = true;
   curHandBookType = HandBookType.Hero;
   curHandBookTypeIndex = 0;
@@ -80,7 +80,7 @@ export class HandBookMainView extends BaseView {
       { length: (COLUMN_COUNT - (entries.length % COLUMN_COUNT)) % COLUMN_COUNT },
       () => null,
     );
-    this.getElm('list_empty')!.find('text')!.getComponent(Label)!.string = lockTip || '暂无数据';
+    this.node('list_empty').find('text')!.getComponent(Label)!.string = lockTip || '暂无数据';
     this.component('entries', ScrollerListComponent).dataProvider = [...entries, ...emptyCells];
     if (!lockTip) showTabRedDots(this.filterTabs, (filter) => selector.hasClaimablePoint(filter));
   }

@@ -39,7 +39,7 @@ import { getStageBackground } from './rounds';
 /** The home screen. Once open, it stays for the whole game. */
 @RefClass
 export class HangUpView extends BaseView {
-  override skinName = 'hangup/prefabs/view/hangUpView';
+  override readonly skinName = 'hangup/prefabs/view/hangUpView';
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   override useDefaultAnimation = false;
@@ -50,10 +50,10 @@ export class HangUpView extends BaseView {
 
   override init(root: Node): void {
     super.init(root);
-    this.hubButtons = new HubButtons((name) => this.getElm(name)!);
-    this.guildWarTip = new GuildWarTip(this.getElm('guild_war_tip')!);
-    this.closeChat = showChat(this.getElm('gp_chat')!);
-    this.getElm('gp_test')!.active = SDKMgr.Ins.isSwitchOn(PerformType.OpenGM);
+    this.hubButtons = new HubButtons((name) => this.node(name));
+    this.guildWarTip = new GuildWarTip(this.node('guild_war_tip'));
+    this.closeChat = showChat(this.node('gp_chat'));
+    this.node('gp_test').active = SDKMgr.Ins.isSwitchOn(PerformType.OpenGM);
     if (DeviceUtils.Ins.IsXyx) fitMiniGameHost(this);
   }
 
@@ -73,8 +73,8 @@ export class HangUpView extends BaseView {
     this.onTap('node_reward', openRewardPreview);
     this.onTap('btn_canyon', () => JumpMgr.Ins.jumpIfUnlocked(Module.Canyon));
     this.onTap('btn_report', this.logBattleReport);
-    this.listen(this.getElm('btn_replay')!, TOGGLED_EVENT, this.onReplayToggle);
-    this.listen(this.getElm('battle_layer')!, TouchEvent.Start, this.attackAt);
+    this.listen(this.node('btn_replay'), TOGGLED_EVENT, this.onReplayToggle);
+    this.listen(this.node('battle_layer'), TouchEvent.Start, this.attackAt);
     this.showNotice(NoticeType.HANGUP_PLAYER, 'playerHead');
     this.showNotice(NoticeType.makeActivityType(Activity.VipPrivilege), 'btn_vip', { x: 16, y: 14, scale: 0.7 });
     this.showNotice(NoticeType.HangupAchievementRewards, 'node_reward');

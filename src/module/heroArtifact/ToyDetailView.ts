@@ -22,7 +22,7 @@ import { putToyOn, takeToyOff } from './wearToy';
 /** Shows the details of a toy, with buttons to wear, upgrade or buy it. */
 @RefClass
 export class ToyDetailView extends BasePanel<ToyDetails> {
-  override skinName = 'toyMain/prefabs/view/toyDetailView';
+  override readonly skinName = 'toyMain/prefabs/view/toyDetailView';
   private details: ToyDetails = {};
 
   override initRunData(details: ToyDetails): void {
@@ -95,7 +95,7 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
   private showActions(): void {
     const { details, wearer, isWornHere } = this;
     const ownedToy = findOwnToy(details);
-    this.getElm('heroNode')!.active = wearer !== undefined;
+    this.node('heroNode').active = wearer !== undefined;
     if (wearer) this.sprite('heroIcon').replace(heroLoaderOf(wearer).icon);
 
     const canUpgrade = ownedToy !== undefined && !details.teamId;
@@ -103,12 +103,12 @@ export class ToyDetailView extends BasePanel<ToyDetails> {
     this.showButton('wearBtn', ownedToy !== undefined, isWornHere ? BTN_COLOR.BLUE : BTN_COLOR.YELLOW);
     this.showButton('upStarBtn', canUpgrade, isWornHere ? BTN_COLOR.YELLOW : BTN_COLOR.BLUE);
     this.component('wearBtn', CommonButtonComponent).string = isWornHere ? '卸下' : '佩戴';
-    this.getElm('upStarRed')!.active = canAffordStar;
+    this.node('upStarRed').active = canAffordStar;
 
     const { goods } = details;
     this.component('costBtn', ColorCostBtnComponent).cost = goods?.cost;
-    this.getElm('costBtn')!.active = goods !== undefined;
-    this.getElm('buttons')!.active = ownedToy !== undefined || goods !== undefined;
+    this.node('costBtn').active = goods !== undefined;
+    this.node('buttons').active = ownedToy !== undefined || goods !== undefined;
   }
 
   private showButton(name: string, isShown: boolean, color: BTN_COLOR): void {

@@ -40,14 +40,14 @@ export function showExclusiveProperties<D>(view: BaseView<D>, details: ToyDetail
   const isActive = isExclusivePartActive(details);
   const colors = isActive ? ACTIVE_COLORS : INACTIVE_COLORS;
   const intendedHero = intendedHeroOf(row);
-  view.getElm('specialProperty')!.active = intendedHero !== undefined;
-  view.getElm('friend')!.active = intendedHero !== undefined;
-  view.getElm('specialHead')!.height = intendedHero ? HEADING_HEIGHT.withFriend : HEADING_HEIGHT.alone;
+  view.node('specialProperty').active = intendedHero !== undefined;
+  view.node('friend').active = intendedHero !== undefined;
+  view.node('specialHead').height = intendedHero ? HEADING_HEIGHT.withFriend : HEADING_HEIGHT.alone;
   view.label('specialName').string = intendedHero?.name ?? '';
   view.sprite('friendIcon').replace(intendedHero?.icon ?? '');
   view.component('friendIcon', GrayEffect).enabled = !isActive;
-  view.getElm('heart')!.active = isActive;
-  view.getElm('snore')!.active = !isActive;
+  view.node('heart').active = isActive;
+  view.node('snore').active = !isActive;
   for (const name of ['specialTitle', 'specialTips', 'specialName']) view.label(name).color = colors.caption;
 
   const attrs = attrsOf(row.exAttr);
@@ -55,13 +55,13 @@ export function showExclusiveProperties<D>(view: BaseView<D>, details: ToyDetail
     ...line,
     lbColor: colors.value,
   }));
-  view.getElm('specialList')!.active = attrs.length > 0;
+  view.node('specialList').active = attrs.length > 0;
   view.component('specialList', ListView).dataProvider = rows;
 
   const hasSkill = showToySkill(view, row, isActive);
   view.label('skillName').color = colors.skill;
   view.label('skillDesc').color = colors.words;
-  view.getElm('special')!.active = attrs.length > 0 || hasSkill;
+  view.node('special').active = attrs.length > 0 || hasSkill;
 }
 
 /** Shows the toy's last skill. Returns false if the toy has no skill, or has texts in its table row instead. */
@@ -71,7 +71,7 @@ export function showToySkill<D>(view: BaseView<D>, row: HeroArtifactLO, unlock =
   for (const id of unknown) view.logWarning(`技能表中无${id}`);
   const code = ids.at(-1);
   const skill = code && !unknown.length ? SkillBaseLO.get(code) : undefined;
-  view.getElm('skill')!.active = skill !== undefined;
+  view.node('skill').active = skill !== undefined;
   if (!skill) return false;
   view.component('skillItem', SkillItemComponent).setData({ code, unlock, showSkillType: false });
   view.label('skillName').string = skill.name;

@@ -18,7 +18,7 @@ import { intendedHeroOf } from './toyDetails';
 /** Presents the first toy of each kind that the player gets. The toy comes out of a ball. */
 @RefClass
 export class toyGetView extends BasePanel<EntityRecord> {
-  override skinName = 'toyMaker/prefabs/view/toyGetView';
+  override readonly skinName = 'toyMaker/prefabs/view/toyGetView';
   override readonly isCelebration = true;
   override openSound = AudioConfig.Rare;
 
@@ -43,7 +43,7 @@ export class toyGetView extends BasePanel<EntityRecord> {
     this.label('toyName').string = name;
     this.label('toyName').color = nameColor(color);
     this.sprite('toyIcon').replace(ResPathUtils.getShuzhiPath(iconBig));
-    this.getElm('shell')!.color = Number.parseInt(getHeroBgByColor(color).slice(1), 16);
+    this.node('shell').color = Number.parseInt(getHeroBgByColor(color).slice(1), 16);
     this.component('titleEffect', GameSpine).play('ui_hdxwj_1_01', false, true);
     this.component('attrList_common', ListView).dataProvider = createAttributeRows(attrsOf(row.baseAttr));
     this.showSpecial(row);
@@ -52,7 +52,7 @@ export class toyGetView extends BasePanel<EntityRecord> {
   private showSpecial(row: HeroArtifactLO): void {
     const intendedHero = intendedHeroOf(row);
     const attrs = createAttributeRows(attrsOf(row.exAttr));
-    this.getElm('special')!.active = showToySkill(this, row) || attrs.length > 0;
+    this.node('special').active = showToySkill(this, row) || attrs.length > 0;
     this.label('specialHeroName').string = intendedHero ? `[${intendedHero.name}]` : '[所有狗将]';
     this.component('attrList_special', ListView).dataProvider = attrs;
   }

@@ -67,7 +67,7 @@ async function openView(view: string, data: object): Promise<void> {
   await game.waitUntilIdle();
 }
 
-const findInView = (view: Class<View>, name: string) => UIMgr.Ins.getView(view)!.getElm(name)!;
+const findInView = (view: Class<View>, name: string) => UIMgr.Ins.getView(view)!.node(name);
 const getToyList = () => game.find('toys').getComponent(ScrollerListComponent)!;
 const getChoices = () => getToyList().dataProvider as ToyChoice[];
 

@@ -29,7 +29,7 @@ const SLOT_NAMES = ['武器', '头部', '身体', '脚上'];
 /** Shows the attributes of a piece of equipment, beside the tapped cell. */
 @RefClass
 export class HeroEquipDetailView extends BasePanel<EquipDetails> {
-  override skinName = 'heroEquip/prefabs/heroEquipDetailView';
+  override readonly skinName = 'heroEquip/prefabs/heroEquipDetailView';
   override useDefaultAnimation = false;
   override maskDuration = 0.1;
   override darkAlpha = 0.3;
@@ -55,10 +55,10 @@ export class HeroEquipDetailView extends BasePanel<EquipDetails> {
     this.label('equipLevel').string = level > 0 ? `Lv.${level}` : '';
     this.component('attrs', ListView).dataProvider = toHeroAttrs(HeroEquipUtils.getOwnAttributes(equip), '+');
     const suit = suitProgressOf(this.pieces, sectionLevel);
-    this.getElm('suit')!.active = suit !== undefined;
+    this.node('suit').active = suit !== undefined;
     this.label('suitNum').string = suit?.count ?? '';
     this.component('suitAttrs', RichText).string = suit?.bonuses ?? '';
-    if (posInfo) this.placeBeside(posInfo, this.getElm('bigBgImg')!);
+    if (posInfo) this.placeBeside(posInfo, this.node('bigBgImg'));
   }
 
   private closeForOtherView(_event: UIEventType, [opened]: [string]): void {

@@ -37,7 +37,7 @@ import './HeroEquipMainViewHeroItem';
  */
 @RefClass
 export class HeroEquipMainView extends BaseView {
-  override skinName = 'heroEquip/prefabs/heroEquipMainView';
+  override readonly skinName = 'heroEquip/prefabs/heroEquipMainView';
   private heroUuid = '';
   /**
    * Sum of the levels and ranks of all pieces of equipment that the shown hero wears; 0 until it has been calculated.
@@ -87,18 +87,18 @@ export class HeroEquipMainView extends BaseView {
     const heroes = HeroModule.Ins.getOnPosHerosInfo();
     if (!heroes.some(({ uuid }) => uuid === this.heroUuid)) this.heroUuid = heroes[0]?.uuid ?? '';
     const { hero, heroUuid } = this;
-    for (const name of ['shown', 'lift', 'page']) this.getElm(name)!.active = hero !== undefined;
-    this.getElm('emptyView')!.active = hero === undefined;
+    for (const name of ['shown', 'lift', 'page']) this.node(name).active = hero !== undefined;
+    this.node('emptyView').active = hero === undefined;
     if (!hero) return;
     this.showHero(hero);
-    this.attributeChanges.show(hero, this.getElm('hero_shadow')!.worldRect());
+    this.attributeChanges.show(hero, this.node('hero_shadow').worldRect());
     const choices = heroes.map((each): HeroChoice => ({ hero: each, selected: each === hero }));
     this.component('heroes', ScrollerListComponent).replaceAll(choices);
     this.component('pieces', ListView).dataProvider = listPieceSlots(heroUuid);
     this.component('treasures', ListView).dataProvider = listTreasureSlots(heroUuid);
     const canUpgrade = HeroEquipModule.Ins.getEquips(heroUuid).some(canUpgradeEquip);
     this.component('oneKeyUpLevelBtn', GrowthButton).color = canUpgrade ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
-    showRedDot(this.getElm('oneKeyUpLevelBtn')!, HeroEquipModule.Ins.isCanOneKeyUpLevel(heroUuid));
+    showRedDot(this.node('oneKeyUpLevelBtn'), HeroEquipModule.Ins.isCanOneKeyUpLevel(heroUuid));
     this.updateTotalLevel();
   }
 
@@ -125,7 +125,7 @@ export class HeroEquipMainView extends BaseView {
 
   private playUpgradeAnimation(): void {
     this.component('heroDynamicModel', HeroDynamicModel).cheer();
-    const lift = this.getElm('lift')!;
+    const lift = this.node('lift');
     tween(lift).to(0.07, { y: -12 }).to(0.35, { y: 0 }, { easing: 'outBack' }).start();
   }
 

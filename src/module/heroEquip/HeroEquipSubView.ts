@@ -41,7 +41,7 @@ const PIECE_NODES = [1, 2, 3, 4].map((index) => `equipItem${index}`);
  */
 @RefClass
 export class HeroEquipSubView extends BaseView<HeroPageData> {
-  override skinName = 'heroEquip/prefabs/heroEquipSubView';
+  override readonly skinName = 'heroEquip/prefabs/heroEquipSubView';
   private _params: HeroPageData = { myHeroUuid: '' };
   private _curSelectEquipUuid = '';
   private numbers!: PieceNumbers;
@@ -95,8 +95,8 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
 
   override updateView(): void {
     const { _isMyHero } = this;
-    this.getElm('actions')!.active = _isMyHero;
-    this.getElm('suitText')!.active = !_isMyHero;
+    this.node('actions').active = _isMyHero;
+    this.node('suitText').active = !_isMyHero;
     this.redraw();
   }
 
@@ -120,7 +120,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
 
   /** Area over the hero's strength, where gained attributes are shown. */
   private getAttributeChangeArea(): Rect {
-    const [left, right] = ['artifactSlot', 'magicalSlot'].map((name) => this.getElm(name)!.worldRect());
+    const [left, right] = ['artifactSlot', 'magicalSlot'].map((name) => this.node(name).worldRect());
     return { ...left, y: left.y + left.height / 2, width: right.x + right.width - left.x };
   }
 
@@ -142,7 +142,7 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
       const item = this.component(name, HeroEquipSubViewItem);
       item.isSelect = uuid !== '' && item.data?.uuid === uuid;
     }
-    this.getElm('selected')!.active = selected !== undefined;
+    this.node('selected').active = selected !== undefined;
     if (!selected) return;
     const { name, color } = pieceLoaderOf(selected);
     this.label('equipName').string = name;
@@ -167,14 +167,14 @@ export class HeroEquipSubView extends BaseView<HeroPageData> {
     const isMaxLevel = getNextEquipUpgrade(selected).kind === 'none';
     const button = this.component('upLevelBtn', GrowthButton);
     button.node.active = !isMaxLevel;
-    this.getElm('maxLevelTips')!.active = isMaxLevel;
+    this.node('maxLevelTips').active = isMaxLevel;
     showEquipUpgrade(button, selected);
   }
 
   private _updateUpLevelRed(): void {
     const { myHeroUuid, teamId } = this._params;
     const isLit = this._isMyHero && teamId === undefined && HeroEquipModule.Ins.isCanOneKeyUpLevel(myHeroUuid);
-    showRedDot(this.getElm('oneKeyUpLevelBtn')!, isLit);
+    showRedDot(this.node('oneKeyUpLevelBtn'), isLit);
     const canUpgrade = this.gear.equips.some(canUpgradeEquip);
     this.component('oneKeyUpLevelBtn', GrowthButton).color = canUpgrade ? BTN_COLOR.GREEN : BTN_COLOR.GRAY;
   }

@@ -17,7 +17,7 @@ import { getNextEquipUpgrade, raiseEquipSection } from './growEquip';
 /** Asks whether to raise a piece of equipment to its next rank, which allows higher levels. Also shows the result. */
 @RefClass
 export class HeroEquipUpSectionPanel extends BasePanel<{ readonly uuid?: string }> {
-  override skinName = 'heroEquip/prefabs/heroEquipUpSectionPanel';
+  override readonly skinName = 'heroEquip/prefabs/heroEquipUpSectionPanel';
   private uuid: string | undefined;
 
   override initRunData({ uuid }: { readonly uuid?: string }): void {

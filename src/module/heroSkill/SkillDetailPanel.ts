@@ -16,7 +16,7 @@ export interface SkillDetails {
 /** Description of a skill, shown beside the tapped cell. */
 @RefClass
 export class SkillDetailPanel extends BasePanel<SkillDetails | undefined> {
-  override skinName = 'resources/prefabs/view/common/skillDetailView';
+  override readonly skinName = 'resources/prefabs/view/common/skillDetailView';
   override useDefaultAnimation = false;
   override maskDuration = 0.1;
   override darkAlpha = 0.3;
@@ -37,7 +37,7 @@ export class SkillDetailPanel extends BasePanel<SkillDetails | undefined> {
 
   private _updatePos(): void {
     const { posInfo } = this.details;
-    if (posInfo) this.placeBeside(posInfo, this.getElm('bigBgImg')!);
+    if (posInfo) this.placeBeside(posInfo, this.node('bigBgImg'));
   }
 
   private closeForOtherView(_event: UIEventType, [opened]: [string]): void {

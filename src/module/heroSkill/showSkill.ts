@@ -22,7 +22,7 @@ export function showSkill<D>(view: BaseView<D>, code: number, rank?: number): vo
   view.label('skillName').string = skill.name;
   view.label('skillType').string = skillKindTextOf(skill);
   view.label('skillDesc').string = skill.desc;
-  view.getElm('unockInfo')!.active = isLocked;
+  view.node('unockInfo').active = isLocked;
   view.component('acrobat', BalancingPup).isLearning = isLocked;
   if (isLocked) view.label('unlockTxt').string = `升至第${rank}阶可解锁该技能`;
 }

@@ -31,7 +31,7 @@ const MAX_LIST_HEIGHT = 520;
 
 @RefClass
 export class MagicalDetailPanel extends BasePanel<MagicalDetailParams> {
-  override skinName = 'magical/prefabs/magicalDetailView';
+  override readonly skinName = 'magical/prefabs/magicalDetailView';
   private params: MagicalDetailParams = { myMagicalUuid: '' };
   private magical: Magical | undefined;
 
@@ -64,12 +64,12 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetailParams> {
     if (!magical) return;
     const canGoToEquip = !magical.heroUuid && showGoWearBtn === true;
     const canTrain = !heroUuid && teamId === undefined;
-    this.getElm('buttons')!.active = !notShowOperateBtn;
-    this.getElm('btn_go_wear')!.active = canGoToEquip && JumpMgr.Ins.hasTarget(Module.Equip);
-    this.getElm('btn_wear')!.active = !canGoToEquip;
-    this.getElm('btn_train')!.active = canTrain;
-    this.getElm('btn_wear')!.find('text')!.getComponent(Label)!.string = wearerOf(magical, teamId) ? '卸 下' : '穿 戴';
-    showRedDot(this.getElm('btn_train')!, canTrain && MagicalModule.Ins.isHeroMagicalHaveRed(magical.heroUuid));
+    this.node('buttons').active = !notShowOperateBtn;
+    this.node('btn_go_wear').active = canGoToEquip && JumpMgr.Ins.hasTarget(Module.Equip);
+    this.node('btn_wear').active = !canGoToEquip;
+    this.node('btn_train').active = canTrain;
+    this.node('btn_wear').find('text')!.getComponent(Label)!.string = wearerOf(magical, teamId) ? '卸 下' : '穿 戴';
+    showRedDot(this.node('btn_train'), canTrain && MagicalModule.Ins.isHeroMagicalHaveRed(magical.heroUuid));
   }
 
   /**
@@ -110,11 +110,11 @@ export class MagicalDetailPanel extends BasePanel<MagicalDetailParams> {
     ];
     for (const [list, attrs, emptyHint] of attrLists) {
       this.component(list, ListView).dataProvider = [...attrs];
-      this.getElm(list)!.active = attrs.length > 0;
-      if (emptyHint) this.getElm(emptyHint)!.active = attrs.length === 0;
+      this.node(list).active = attrs.length > 0;
+      if (emptyHint) this.node(emptyHint).active = attrs.length === 0;
     }
     this.runAfterLayout(() => {
-      this.getElm('room')!.height = Math.min(MAX_LIST_HEIGHT, this.getElm('blocks')!.height);
+      this.node('room').height = Math.min(MAX_LIST_HEIGHT, this.node('blocks').height);
     });
   }
 

@@ -13,7 +13,7 @@ import './MagicalRebornPanelItem';
 /** Resets a relic to its initial state and returns the materials spent on it. */
 @RefClass
 export class MagicalRebornPanel extends BasePanel<SelectedMagical> {
-  override skinName = 'magical/prefabs/magicalRebornView';
+  override readonly skinName = 'magical/prefabs/magicalRebornView';
   private selected = new SelectedMagical('');
   /** Materials that the reset returns; undefined until the server has answered. */
   private returnedItems: RewardList | undefined;

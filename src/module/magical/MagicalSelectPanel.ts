@@ -18,7 +18,7 @@ import './MagicalSelectPanelItem';
  */
 @RefClass
 export class MagicalSelectPanel extends BasePanel<Wearer> {
-  override skinName = 'magical/prefabs/magicalSelectView';
+  override readonly skinName = 'magical/prefabs/magicalSelectView';
   private wearer: Wearer = { heroUuid: '' };
 
   override initRunData(wearer: Wearer): void {

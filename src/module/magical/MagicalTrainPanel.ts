@@ -42,7 +42,7 @@ export interface MagicalTrainParams {
 /** Upgrades a relic: level, stars and engraving. */
 @RefClass
 export class MagicalTrainPanel extends BasePanel<MagicalTrainParams> {
-  override skinName = 'magical/prefabs/magicalTrainView';
+  override readonly skinName = 'magical/prefabs/magicalTrainView';
   private selected = new SelectedMagical('');
 
   private get tabs(): TabBarComponent {

@@ -136,7 +136,7 @@ test('a 神器 from a stack can be levelled up, given stars, engraved and reset 
   await game.waitUntilIdle();
   const reset = UIMgr.Ins.getView(MagicalRebornPanel)!;
   expect(reset.component('rewards', ScrollerListComponent).dataProvider).toHaveLength(1);
-  await game.tapAndWait(reset.getElm('btn_confirm')!);
+  await game.tapAndWait(reset.node('btn_confirm'));
   await game.tapAndWait('sure_btn');
   expect([starsByPosition(), upgradedMagical().level, stackOf(SHELL).num]).toEqual([[0, 0, 0, 0, 0], 1, 40]);
   expect(game.errors).toEqual([]);
@@ -157,7 +157,7 @@ test('keeps the materials chosen for a star when the list changes, as long as th
   await choose(TELESCOPE);
   MagicalModule.Ins.updateMagicalByList([{ uuid: 'early', code: SHELL, num: 1 }]);
   await game.waitUntilIdle();
-  await game.tapAndWait(selectPanel.getElm('btn_confirm')!);
+  await game.tapAndWait(selectPanel.node('btn_confirm'));
   expect(shownCost()).toBe(TELESCOPE);
 
   MagicalModule.Ins.updateMagicalByList([{ uuid: 'new', code: SHELL, num: 1 }]);

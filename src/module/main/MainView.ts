@@ -26,7 +26,7 @@ const DIVIDER_WIDTH = 4;
 /** The main menu at the lower edge of the screen. */
 @RefClass
 export class MainView extends BaseView<BottomMenuViewVo> {
-  override skinName = 'resources/prefabs/view/main/mainView';
+  override readonly skinName = 'resources/prefabs/view/main/mainView';
   override ignoreWidgetBottomAdjust = true;
   override useDefaultAnimation = false;
 

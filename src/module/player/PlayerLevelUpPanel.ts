@@ -22,7 +22,7 @@ export interface LevelUp {
 /** Announces a new player level with its rewards and the feature that unlocks next. */
 @RefClass
 export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
-  override skinName = 'player/prefabs/playerLevelUpPanel';
+  override readonly skinName = 'player/prefabs/playerLevelUpPanel';
   override readonly isCelebration = true;
   override openSound = AudioConfig.LevelUp;
 
@@ -40,7 +40,7 @@ export class PlayerLevelUpPanel extends BasePanel<LevelUp> {
     this.label('lb_newLevel').string = String(level);
     this.component('gp_rewards', ListView).dataProvider = [...(rewards?.entites ?? [])];
     const unlockingFeature = findNextFeature(level);
-    this.getElm('gp_fly')!.active = unlockingFeature !== undefined;
+    this.node('gp_fly').active = unlockingFeature !== undefined;
     if (!unlockingFeature) return;
     this.sprite('img_fly').source = ResPathUtils.getShuzhiPath(unlockingFeature.pic);
     this.label('lb_fly').string = `达到${unlockingFeature.level}级解锁${unlockingFeature.name}`;

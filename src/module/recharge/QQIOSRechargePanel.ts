@@ -22,7 +22,7 @@ const PAYMENT_STEPS = [
  */
 @RefClass
 export class QQIOSRechargePanel extends BasePanel<PaymentLink> {
-  override skinName = 'recharge/prefabs/QQIOSRechargePanel';
+  override readonly skinName = 'recharge/prefabs/QQIOSRechargePanel';
   private url = '';
 
   override addEvents(): void {

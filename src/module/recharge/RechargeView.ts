@@ -68,7 +68,7 @@ function formatSalePeriod([start, end]: VouchersInfo): string {
 /** Sells diamonds and vouchers. More expensive offers have larger pictures. */
 @RefClass
 export class RechargeView extends BasePanel<{ index?: number } | undefined> {
-  override skinName = 'recharge/prefabs/RechargeView';
+  override readonly skinName = 'recharge/prefabs/RechargeView';
   override isOpaque = true;
   private _curIndex = 0;
 
@@ -128,8 +128,8 @@ export class RechargeView extends BasePanel<{ index?: number } | undefined> {
     this._curIndex = index;
     this._tabbar.setIndex(index, false);
     this.label('lb_title').string = addSpaceToCaption(rechConfig[index].name);
-    this.getElm('gp_1')!.active = index === 0;
-    this.getElm('gp_2')!.active = index === 1;
+    this.node('gp_1').active = index === 0;
+    this.node('gp_2').active = index === 1;
     this.component('resourceBar', ResourseBarComponent).setData({ data: [rechConfig[index].resource] });
     if (index === 0) this.updateBaseInfo();
     else this.updateBaseInfo2();

@@ -9,7 +9,7 @@ import './BattleFormationRuneSelectViewItem';
 /** Lets the player choose the runes of a hero in a battle team. */
 @RefClass
 export class BattleFormationRuneSelectView extends RuneSelectView {
-  override skinName = 'formation/prefabs/battleFormationRuneSelectView';
+  override readonly skinName = 'formation/prefabs/battleFormationRuneSelectView';
 
   override addEvents(): void {
     super.addEvents();

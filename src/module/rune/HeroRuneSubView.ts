@@ -25,7 +25,7 @@ import { showSuit } from './showSuit';
 /** Page with a hero's runes, which look like studs on its collar. */
 @RefClass
 export class HeroRuneSubView extends BaseView<HeroPageData> {
-  override skinName = 'hero/prefabs/heroRuneSubView';
+  override readonly skinName = 'hero/prefabs/heroRuneSubView';
   private pageData: HeroPageData = { myHeroUuid: '' };
   private runes: readonly Rune[] = [];
   /** Selected slot, from 1; 0 for none. */
@@ -46,7 +46,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
       JumpMgr.Ins.jumpTo('HeroRuneAttrDetailView', attributeSumOf(getRuneBonus(this.codes).attributes)),
     );
     this.onTap('suitBtn', () =>
-      JumpMgr.Ins.jumpTo('SkillDetailPanel', { code: this.suitCode, posInfo: this.getElm('suit_card')!.worldRect() }),
+      JumpMgr.Ins.jumpTo('SkillDetailPanel', { code: this.suitCode, posInfo: this.node('suit_card').worldRect() }),
     );
     this.onTap('helpBtn', helpHandler({ moduleId: Module.Rune }));
     const { RuneListUpdate, RunePutAndDown, RunePutDownEvent } = RuneModuleEventType;
@@ -83,7 +83,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     }
     const runeLevels = this.codes.map((code) => RuneLO.get(code)?.level ?? 0);
     this.label('totalLevel').string = `总等级：${runeLevels.reduce((sum, level) => sum + level, 0)}`;
-    for (const name of ['replaceBtn', 'takeOffBtn']) this.getElm(name)!.active = isMyself;
+    for (const name of ['replaceBtn', 'takeOffBtn']) this.node(name).active = isMyself;
     this.showSelectedSlot();
   }
 
@@ -92,8 +92,8 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     for (const pos of getRuneSlots())
       this.component(`slot${pos}`, RuneBaseItemComp).setChooseType(pos === selectedPos ? 255 : 0);
     const row = RuneLO.get(this.runeInSlot(selectedPos)?.code ?? 0);
-    this.getElm('no_rune')!.active = !row;
-    this.getElm('rune_info')!.active = Boolean(row);
+    this.node('no_rune').active = !row;
+    this.node('rune_info').active = Boolean(row);
     if (row) {
       this.sprite('chosenIcon').replace(ResPathUtils.getShuzhiPath(row.icon));
       this.label('chosenLevel').string = HERO_RUNE_LEVEL[row.level] ?? '';
@@ -104,7 +104,7 @@ export class HeroRuneSubView extends BaseView<HeroPageData> {
     this.suitCode = showSuit(this, this.codes, runeTypeOfSlot(suitPos))?.id ?? 0;
     this.component('replaceBtn', CommonButtonComponent).string = this.runeInSlot(this.slotToFill) ? '替换' : '穿戴';
     const canImprove = this.pageData.teamId === undefined && this.canImproveSlot(this.slotToFill);
-    showRedDot(this.getElm('replaceBtn')!, canImprove);
+    showRedDot(this.node('replaceBtn'), canImprove);
   }
 
   private canImproveSlot(pos: number): boolean {

@@ -22,7 +22,7 @@ interface RuneToResolve extends RuneAmount, Selectable {
 /** Takes apart all free runes of a level and colour, except those that the player deselects. */
 @RefClass
 export class RuneAllReSolveView extends BasePanel {
-  override skinName = 'rune/prefabs/runeAllReSolveView';
+  override readonly skinName = 'rune/prefabs/runeAllReSolveView';
   private color = ALL_COLOURS;
   private level = 1;
   private entries: RuneToResolve[] = [];

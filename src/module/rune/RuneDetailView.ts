@@ -18,7 +18,7 @@ import { getSuitSkill } from './showSuit';
 /** Details of a rune: its attributes, and the skill of its suit. */
 @RefClass
 export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
-  override skinName = 'rune/prefabs/runeDetailView';
+  override readonly skinName = 'rune/prefabs/runeDetailView';
   private entity: EntityRecord = { type: 0, code: 0 };
 
   override addEvents(): void {
@@ -47,7 +47,7 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
     this.label('runeOwner').string = getWearerOrCountText(rune);
     this.component('runeAttrs', ListView).dataProvider = attrsOfRune(row);
     this.showSuit(row, rune);
-    this.getElm('resolveBtn')!.active = rune !== undefined && RuneModule.Ins.isUnused(rune);
+    this.node('resolveBtn').active = rune !== undefined && RuneModule.Ins.isUnused(rune);
   }
 
   /**
@@ -62,7 +62,7 @@ export class RuneDetailView extends BasePanel<{ readonly data: EntityRecord }> {
     const codes = countedRunes.flatMap(({ code = 0, num = 1 }) => Array<number>(Math.min(num, 4)).fill(code));
     const progress = suitProgressOf(codes, type).find(({ suit }) => suit.level === level);
     const skill = getSuitSkill(progress?.suit);
-    this.getElm('suitGroup')!.active = skill !== undefined;
+    this.node('suitGroup').active = skill !== undefined;
     if (!progress || !skill) return;
     this.label('suitName').string = `${skill.name}（${progress.num}/${progress.requiredNum}）`;
     this.label('suitDesc').string = skill.desc;

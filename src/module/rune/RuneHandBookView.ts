@@ -18,7 +18,7 @@ enum HandBookSection {
 /** Handbook of all runes and suits. */
 @RefClass
 export class RuneHandBookView extends BasePanel {
-  override skinName = 'rune/prefabs/runeHandBookView';
+  override readonly skinName = 'rune/prefabs/runeHandBookView';
   private _curIndex_entrance = HandBookSection.Suits;
   /** Index of the selected level. The handbook opens at the highest one. */
   private levelIndex = 4;
@@ -48,7 +48,7 @@ export class RuneHandBookView extends BasePanel {
 
   private showSection(section: HandBookSection): void {
     this._curIndex_entrance = section;
-    this.getElm('color_filter')!.active = section === HandBookSection.Runes;
+    this.node('color_filter').active = section === HandBookSection.Runes;
     this.initTabBarNode2_Level();
     this.updateRuneList();
   }

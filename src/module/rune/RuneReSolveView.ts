@@ -11,7 +11,7 @@ import { getResolveRewards, type RuneAmount, resolveRunes } from './resolveRunes
 /** Takes apart a chosen number of runes from a stack. */
 @RefClass
 export class RuneReSolveView extends BasePanel<{ readonly uuid: string }> {
-  override skinName = 'rune/prefabs/runeReSolveView';
+  override readonly skinName = 'rune/prefabs/runeReSolveView';
   private uuid = '';
 
   override addEvents(): void {

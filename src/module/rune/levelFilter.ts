@@ -30,11 +30,11 @@ export function initLevelTabs<D>(
 
 /** Fills the level tabs of a panel that a button shows and hides. A choice closes the panel. */
 export function initScreeningNode<D>(...[view, levels, current, onChoose]: Parameters<typeof initLevelTabs<D>>): void {
-  const panel = view.getElm('screeningNode')!;
+  const panel = view.node('screeningNode');
   const width = 20 + 50 * levels.length;
   panel.width = width;
   // The panel opens to the left of its button.
-  view.getElm('levelTabs')!.x = -width / 2;
+  view.node('levelTabs').x = -width / 2;
   panel.active = false;
   initLevelTabs(view, levels, current, (index) => {
     panel.active = false;
@@ -43,6 +43,6 @@ export function initScreeningNode<D>(...[view, levels, current, onChoose]: Param
 }
 
 export function openScreeningView<D>(view: BaseView<D>): void {
-  const panel = view.getElm('screeningNode')!;
+  const panel = view.node('screeningNode');
   panel.active = !panel.active;
 }

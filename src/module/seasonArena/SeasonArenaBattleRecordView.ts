@@ -10,7 +10,7 @@ import { SeasonArenaType } from './SeasonArenaType';
 /** The player's latest fights in the arena, as attacker or defender. */
 @RefClass
 export class SeasonArenaBattleRecordView extends BasePanel {
-  override skinName = 'season_arena/prefabs/view/season_arena_battle_record_view';
+  override readonly skinName = 'season_arena/prefabs/view/season_arena_battle_record_view';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -21,7 +21,7 @@ export class SeasonArenaBattleRecordView extends BasePanel {
   }
 
   override updateView(): void {
-    this.getElm('records')!.active = false;
+    this.node('records').active = false;
     this.fetch();
   }
 
@@ -30,7 +30,7 @@ export class SeasonArenaBattleRecordView extends BasePanel {
   }
 
   private showRecords({ records }: GetBattleRecordsR_SeasonArena_S2C): void {
-    this.getElm('records')!.active = true;
+    this.node('records').active = true;
     this.component('records', ScrollerListComponent).dataProvider = [...(records ?? [])];
     SeasonArenaModule.Ins.markRecordsSeen();
   }

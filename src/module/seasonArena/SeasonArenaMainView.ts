@@ -34,7 +34,7 @@ const MAX_TEAM_AGE = 60;
 export class SeasonArenaMainView extends BaseView {
   static readonly _itemNum = 6;
 
-  override skinName = 'season_arena/prefabs/view/season_arena_main_view';
+  override readonly skinName = 'season_arena/prefabs/view/season_arena_main_view';
   override isOpaque = true;
   override readonly hidesMenu = true;
   /** Opens the view with a rival's team when the latest request for a team has been answered. */
@@ -48,7 +48,7 @@ export class SeasonArenaMainView extends BaseView {
     this.onTap('reward_detail_Btn', () => this.showRanking('SeasonArenaReward'));
     this.onTap('record_detail_Btn', () => UIMgr.Ins.open(SeasonArenaBattleRecordView, UILayerType.View));
     this.onTap('refresh_Btn', () => arena.refreshRivals());
-    this.listen(this.getElm('skip_battle_gp')!, TOGGLED_EVENT, ({ isChecked }: Toggle) => {
+    this.listen(this.node('skip_battle_gp'), TOGGLED_EVENT, ({ isChecked }: Toggle) => {
       arena.isSkipping = isChecked;
     });
     this.listen(arena, SeasonArenaType.InfoUpdate, this.showOwnState);
@@ -90,7 +90,7 @@ export class SeasonArenaMainView extends BaseView {
     this.label('my_ranking_lb').string = `我的排名：${rank || '未上榜'}`;
     this.label('my_power_lb').string = `战力：${NumberFormatUtils.formatNumStyle1(fightCap)}`;
     this.label('my_integral_lb').string = String(grade);
-    this.getElm('news')!.active = news > 0;
+    this.node('news').active = news > 0;
   }
 
   private showRivals(): void {

@@ -8,7 +8,7 @@ import { shopEntriesOf } from './shopEntriesOf';
 /** Shop of the mid-autumn festival, open only during an activity. */
 @RefClass
 export class MidAutumnStoreView extends ShopWindow {
-  override skinName = 'shop/prefabs/view/MidAutumnStoreView';
+  override readonly skinName = 'shop/prefabs/view/MidAutumnStoreView';
 
   protected override showShop(): void {
     const entries = shopEntriesOf(this.shopType);

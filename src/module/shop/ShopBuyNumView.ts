@@ -37,7 +37,7 @@ const LIMITTYPE: Record<Period, string> = {
 /** Lets the player choose how many of a shop's goods to buy. */
 @RefClass
 export class ShopBuyNumView extends CountPanel<PurchaseViewData> {
-  override skinName = 'shop/prefabs/view/ShopBuyNumSkin';
+  override readonly skinName = 'shop/prefabs/view/ShopBuyNumSkin';
   protected override readonly buyButtonName = 'btn_buy';
   private viewData!: PurchaseViewData;
 
@@ -67,7 +67,7 @@ export class ShopBuyNumView extends CountPanel<PurchaseViewData> {
   protected override showPrice(): void {
     const { limit } = this.offer;
     this.component('btn_buy', ColorCostBtnComponent).price = priceOf(this.offer, this.countChooser.num);
-    this.getElm('lb_buyCountTip')!.active = limit !== undefined;
+    this.node('lb_buyCountTip').active = limit !== undefined;
     if (!limit) return;
     const { limitTip = '限购次数' } = this.viewData;
     this.label('lb_buyCountTip').string =

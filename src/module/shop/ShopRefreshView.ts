@@ -7,7 +7,7 @@ import { activityShopTabs, openTabs } from './shopTabs';
 /** A `ShopRefreshPanel` with tabs for other shops. */
 @RefClass
 export class ShopRefreshView extends ShopRefreshPanel {
-  override skinName = 'shop/prefabs/view/ShopRefreshViewSkin';
+  override readonly skinName = 'shop/prefabs/view/ShopRefreshViewSkin';
 
   override updateView(): void {
     super.updateView();

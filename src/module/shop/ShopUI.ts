@@ -21,7 +21,7 @@ import { openTabs } from './shopTabs';
 /** Shop with several pages of permanent goods, and tabs for other shops. */
 @RefClass
 export class ShopUI extends RefreshableShopWindow {
-  override skinName = 'shop/prefabs/view/ShopSkin';
+  override readonly skinName = 'shop/prefabs/view/ShopSkin';
 
   private get pages(): PageView {
     return this.component('pageScroller', PageView);
@@ -62,8 +62,8 @@ export class ShopUI extends RefreshableShopWindow {
     const entries = shopEntriesOf(this.shopType);
     this.label('title_text').string = shopName ?? '';
     this.component('pages', ListView).dataProvider = pagesOf(entries);
-    this.getElm('gp_empty')!.active = entries.length === 0;
-    this.getElm('btn_refresh')!.active = workType === Work.NoneGridRefresh && hasRefreshesForSale(this.shopType);
+    this.node('gp_empty').active = entries.length === 0;
+    this.node('btn_refresh').active = workType === Work.NoneGridRefresh && hasRefreshesForSale(this.shopType);
     this.showPrice();
     this.countDownTo(workType === Work.FreeAndBuyRefresh ? this.nextRefreshTime : 0);
     this.showCurrencies(entries);
@@ -85,7 +85,7 @@ export class ShopUI extends RefreshableShopWindow {
 
   private updatePageBtnStatus(): void {
     const { currentPage, pageCount } = this.pages;
-    this.getElm('btn_last')!.active = currentPage > 0;
-    this.getElm('btn_next')!.active = currentPage < pageCount - 1;
+    this.node('btn_last').active = currentPage > 0;
+    this.node('btn_next').active = currentPage < pageCount - 1;
   }
 }

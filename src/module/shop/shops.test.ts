@@ -205,9 +205,9 @@ test('the tables decide whether a shop has refreshes, a countdown or locked good
     ShopMgr.Ins.openShop(shop);
     await game.waitUntilOpen('ShopUI');
     await game.waitUntilIdle();
-    return ['btn_refresh', 'lb_time'].map((name) => UIMgr.Ins.getView(ShopUI)!.getElm(name)!.active);
+    return ['btn_refresh', 'lb_time'].map((name) => UIMgr.Ins.getView(ShopUI)!.node(name).active);
   };
-  const refreshButton = () => UIMgr.Ins.getView(ShopUI)!.getElm('btn_refresh')!;
+  const refreshButton = () => UIMgr.Ins.getView(ShopUI)!.node('btn_refresh');
   expect(await openShop(refreshableShop)).toEqual([true, false]);
   game.shownMessages.length = 0;
   await game.tapAndWait(card(id, 'pages'));

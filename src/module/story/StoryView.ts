@@ -12,7 +12,7 @@ const START_DELAY = 0.5;
 /** Full-screen view that plays a story. Use `StoryMgr` to open it. */
 @RefClass
 export class StoryView extends BaseView<{ storyID?: number } | undefined> {
-  override skinName = 'resources/prefabs/view/story/story_view';
+  override readonly skinName = 'resources/prefabs/view/story/story_view';
   override isPlayDefaultCloseSound = false;
   override isOpaque = true;
   private story_main!: StoryMain;
@@ -22,7 +22,7 @@ export class StoryView extends BaseView<{ storyID?: number } | undefined> {
 
   /** Only the black mask takes part in the view's entrance animation. */
   override get animatedNodes(): readonly Node[] {
-    return [this.getElm('masker')!];
+    return [this.node('masker')];
   }
 
   override init(root: Node, isWindow?: boolean): void {

@@ -38,7 +38,7 @@ const PAGES = [
 /** Panel for upgrading the leader. */
 @RefClass
 export class SummonerMainPanel extends BasePanel<{ tab?: SummonerTab } | undefined> {
-  override skinName = 'summoner/prefabs/summonerMainPanel';
+  override readonly skinName = 'summoner/prefabs/summonerMainPanel';
 
   private get tabs(): TabBarComponent {
     return this.component('tabs', TabBarComponent);

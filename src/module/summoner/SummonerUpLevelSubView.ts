@@ -29,7 +29,7 @@ const attributeTypesOf = (attributes: AttrList) => attributes.map(([type]) => ty
 /** Page for raising the leader's level. */
 @RefClass
 export class SummonerUpLevelSubView extends BaseView {
-  override skinName = 'summoner/prefabs/summonerUpLevelSubView';
+  override readonly skinName = 'summoner/prefabs/summonerUpLevelSubView';
   /** Numbers that change with an animation: the leader's level, the damage of a tap, and the attributes. */
   private readonly animatedNumbers = new AnimatedNumbers((numbers) => this.writeNumbers(numbers));
   private attributes: AttrList = [];
@@ -97,7 +97,7 @@ export class SummonerUpLevelSubView extends BaseView {
     else this.animatedNumbers.set(numbers);
     if (isRaised) {
       this.celebrate();
-      PopAttrMgr.Ins.show(oldAttributes, attributes, this.getElm('cantOperateTipsGroup')!.worldRect());
+      PopAttrMgr.Ins.show(oldAttributes, attributes, this.node('cantOperateTipsGroup').worldRect());
     }
     this.showSkills();
     this.updateButton();
@@ -111,18 +111,18 @@ export class SummonerUpLevelSubView extends BaseView {
 
   /** Shows the current rank at the start of the progress bar and the next one at its end. */
   private showSection(section: number): void {
-    this.getElm('sectionGroup')!.active = section > 0;
+    this.node('sectionGroup').active = section > 0;
     this.label('summonerSection').string = `+${section}`;
-    this.getElm('nextSection')!.active = SummonerUpSectionLO.get(section + 1) !== undefined;
+    this.node('nextSection').active = SummonerUpSectionLO.get(section + 1) !== undefined;
     this.label('nextSectionLb').string = `+${section + 1}`;
   }
 
   private showSkills(): void {
     const isShown = this._isDestinyShow;
-    this.getElm('skillGroup')!.active = isShown;
-    this.getElm('cantOperateTipsGroup')!.active = !isShown;
-    this.getElm('specialattrList')!.active = isShown;
-    this.getElm('normalAttrList')!.active = !isShown;
+    this.node('skillGroup').active = isShown;
+    this.node('cantOperateTipsGroup').active = !isShown;
+    this.node('specialattrList').active = isShown;
+    this.node('normalAttrList').active = !isShown;
     if (isShown) return;
     const { allow, ext } = UnlockMgr.Ins.checkPass(Module.SummonerDestiny);
     const condition = allow ? '' : `<color=#d44c31>${ext.tips}</c>，`;
@@ -133,7 +133,7 @@ export class SummonerUpLevelSubView extends BaseView {
   private updateButton(): void {
     const step = getNextSummonerStep();
     this.growthButton.node.active = step.kind !== 'none';
-    this.getElm('maxLevelTips')!.active = step.kind === 'none';
+    this.node('maxLevelTips').active = step.kind === 'none';
     this.growthButton.showStep(step, (levels) => `升级${levels}次`);
   }
 
@@ -155,7 +155,7 @@ export class SummonerUpLevelSubView extends BaseView {
   private celebrate(): void {
     this.component('model', HeroDynamicModel).cheer();
     for (const [i, name] of ['rank_left', 'rank_right'].entries()) {
-      const pupRow = this.getElm(name)!;
+      const pupRow = this.node(name);
       pupRow.y = PUP_ROW_Y;
       tween(pupRow)
         .delay(0.08 * i)

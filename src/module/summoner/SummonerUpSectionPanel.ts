@@ -16,7 +16,7 @@ import '../growth/HeroUpgradeAttrItem';
 /** Panel for advancing the leader to the next rank. */
 @RefClass
 export class SummonerUpSectionPanel extends BasePanel {
-  override skinName = 'summoner/prefabs/summonerUpSectionPanel';
+  override readonly skinName = 'summoner/prefabs/summonerUpSectionPanel';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -38,7 +38,7 @@ export class SummonerUpSectionPanel extends BasePanel {
     }
     const section = SummonerModule.Ins.info?.sectionLevel ?? 0;
     this.component('model', HeroDynamicModel).model = getSummonerSkinPath();
-    this.getElm('nowSection_seal')!.active = section > 0;
+    this.node('nowSection_seal').active = section > 0;
     this.label('nowSection').string = `+${section}`;
     this.label('nextSection').string = `+${section + 1}`;
     this.component('attrs', ListView).dataProvider = getSectionChanges(section, section + 1);

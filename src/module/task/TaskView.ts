@@ -22,7 +22,7 @@ const TASK_PAGES = {
 /** Window with the daily tasks, weekly tasks and achievements. */
 @RefClass
 export class TaskView extends BaseView<{ task_view?: TaskViewType } | undefined> {
-  override skinName = 'task/prefabs/view/taskView';
+  override readonly skinName = 'task/prefabs/view/taskView';
   override isOpaque = true;
 
   override addEvents(): void {

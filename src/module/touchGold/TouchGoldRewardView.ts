@@ -11,7 +11,7 @@ import type { ExchangeYields } from './touchModule';
 /** Rewards of each food exchange. */
 @RefClass
 export class TouchGoldRewardView extends BaseView<ExchangeYields> {
-  override skinName = 'touchGold/prefabs/touchGoldRewardView';
+  override readonly skinName = 'touchGold/prefabs/touchGoldRewardView';
   override openSound = AudioConfig.Reward;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;

@@ -35,7 +35,7 @@ const PAID_EXCHANGES = [
 /** Exchanges diamonds for food. A random factor can raise the amount. */
 @RefClass
 export class TouchGoldView extends BasePanel {
-  override skinName = 'touchGold/prefabs/touchGoldView';
+  override readonly skinName = 'touchGold/prefabs/touchGoldView';
 
   private get scale(): FoodScale {
     return this.component('scale', FoodScale);
@@ -76,7 +76,7 @@ export class TouchGoldView extends BasePanel {
   }
 
   override onClose(): void {
-    this.getElm('skip')!.active = false;
+    this.node('skip').active = false;
   }
 
   private showMinYield(): void {
@@ -105,7 +105,7 @@ export class TouchGoldView extends BasePanel {
     const chances = TouchGoldHandRewardsLO.store
       .getValues()
       .map(({ rate, chance }) => `${multiplierText(rate / 100)} ${chance}%`);
-    TooltipMgr.Ins.show(chances.join('\n'), this.getElm('luck')!);
+    TooltipMgr.Ins.show(chances.join('\n'), this.node('luck'));
   }
 
   private exchangeFree(): void {
@@ -144,7 +144,7 @@ export class TouchGoldView extends BasePanel {
    */
   private showFactor(yields: ExchangeYields): void {
     const highestRate = Math.max(...yields.map(({ rate = 0 }) => rate));
-    const skip = this.getElm('skip')!;
+    const skip = this.node('skip');
     skip.active = true;
     const field = TouchGoldHandRewardsLO.store.getValues().findIndex(({ rate }) => rate === highestRate);
     this.scale.swingToField(Math.min(Math.max(0, field), this.dialLabels.length - 1), () => {

@@ -67,7 +67,7 @@ async function makeExchange(button: string): Promise<number> {
   const totalFood = loaders.reduce((total, { num }) => total + num, 0);
   expect(totalFood).toBeGreaterThanOrEqual(baseYield * loaders.length);
   expect(getOwnedAmount(FOOD) - foodBefore).toBeGreaterThanOrEqual(totalFood);
-  game.tap(reward.getElm('hint')!);
+  game.tap(reward.node('hint'));
   await game.waitUntil('the reward view has closed', () => !game.isOpen('TouchGoldRewardView'));
   game.step(0.5);
   return loaders.length;

@@ -16,7 +16,7 @@ const TABS = [
 /** Prizes of the machines with their chances. */
 @RefClass
 export class ToyMakerPreView extends BasePanel {
-  override skinName = 'toyMaker/prefabs/view/toyMakerPreView';
+  override readonly skinName = 'toyMaker/prefabs/view/toyMakerPreView';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

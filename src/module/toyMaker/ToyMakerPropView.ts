@@ -37,7 +37,7 @@ const MACHINE_STYLES = {
 /** Panel for choosing the number of grabs, or the number of tokens to buy. */
 @RefClass
 export class ToyMakerPropView extends BasePanel<CountPanelData> {
-  override skinName = 'toyMaker/prefabs/view/toyMakerPropView';
+  override readonly skinName = 'toyMaker/prefabs/view/toyMakerPropView';
 
   private viewData!: CountPanelData;
   private token: IEntityDataLoader | undefined;
@@ -57,8 +57,8 @@ export class ToyMakerPropView extends BasePanel<CountPanelData> {
     this.token = ToyMakerEntryLO.get(viewData.toyMakerType)?.itemCosts?.entites.get(0);
     this.tokenOffer = undefined;
     this.label('viewTitle').string = name + (isExchange ? '兑换' : '抓取');
-    this.getElm('costTips')!.opacity = isExchange ? 0 : 255;
-    this.getElm('toyMakerTips')!.opacity = isExchange ? 255 : 0;
+    this.node('costTips').opacity = isExchange ? 0 : 255;
+    this.node('toyMakerTips').opacity = isExchange ? 255 : 0;
     this.label('costTips').string = `确定消耗${name}代币，抓取玩具吗？`;
     this.label('costTips').color = color;
     this.showToken();
@@ -84,7 +84,7 @@ export class ToyMakerPropView extends BasePanel<CountPanelData> {
   updateAllLabelNum(): void {
     const { standardNum, tokenOffer, token } = this;
     this.label('ediLabel').string = `${standardNum}`;
-    for (let i = 0; i < MAX_GRABS; i++) this.getElm(`token${i}`)!.active = i < standardNum;
+    for (let i = 0; i < MAX_GRABS; i++) this.node(`token${i}`).active = i < standardNum;
     if (!tokenOffer) return;
     const price = priceOf(tokenOffer, standardNum).map(([type, code, num]) => {
       const icon = EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.icon ?? '';

@@ -35,7 +35,7 @@ const DIAMONDS = [Entity.EEntityTypeMoney, Money.EPropertyTypeDiamond] as const;
 /** Window of the claw machines. */
 @RefClass
 export class ToyMakerView extends BaseView {
-  override skinName = 'toyMaker/prefabs/view/toyMakerView';
+  override readonly skinName = 'toyMaker/prefabs/view/toyMakerView';
   override isOpaque = true;
 
   /** Prizes that were received but not yet shown. */
@@ -107,8 +107,8 @@ export class ToyMakerView extends BaseView {
     const { hTimes = 0 } = ToyMakerModule.Ins.getSpecialInfo() ?? {};
     this.showPrice('btn_common', cTimes > 0 ? undefined : tokenPriceOf(ToyMachineType.Common));
     this.showPrice('btn_senior', tokenPriceOf(ToyMachineType.Senior));
-    this.getElm('gp_free')!.active = cTimes > 0;
-    this.getElm('gp_height_free')!.active = freeDt > 0;
+    this.node('gp_free').active = cTimes > 0;
+    this.node('gp_height_free').active = freeDt > 0;
     this.component('gp_height_free', TimerComponent).setLeftTime(freeDt - GameMgr.Ins.serverTime);
     this.component('highTips', RichText).string = getGuaranteeText(
       GUARANTEED_GRAB_INTERVAL - (hTimes % GUARANTEED_GRAB_INTERVAL),
@@ -134,7 +134,7 @@ export class ToyMakerView extends BaseView {
   }
 
   private startMachine(machine: ToyMachineType, isFree: boolean): void {
-    this.getElm('busy')!.active = true;
+    this.node('busy').active = true;
     if (!this.skipToggle.isChecked) this.machine.startGrab(isFree ? undefined : machine);
   }
 
@@ -154,12 +154,12 @@ export class ToyMakerView extends BaseView {
     const { prizes } = this;
     if (!prizes) return;
     this.prizes = null;
-    this.getElm('busy')!.active = false;
+    this.node('busy').active = false;
     ToyMakerModule.Ins.showPrizes(prizes);
   }
 
   private resetMachine(): void {
-    this.getElm('busy')!.active = false;
+    this.node('busy').active = false;
     this.machine.reset();
   }
 }

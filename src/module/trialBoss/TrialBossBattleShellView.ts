@@ -5,5 +5,5 @@ import './TrialBossBox';
 /** Screen for fights against the trial boss and the server boss. */
 @RefClass
 export class TrialBossBattleShellView extends BattleFrame {
-  override skinName = 'trial_boss/prefabs/view/trial_boss_battle_shell_view';
+  override readonly skinName = 'trial_boss/prefabs/view/trial_boss_battle_shell_view';
 }

@@ -61,7 +61,7 @@ const SCROLL_SECONDS = 0.5;
 /** Screen of the trial boss and the server boss, with a tab for each. */
 @RefClass
 export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
-  override skinName = 'trial_boss/prefabs/view/trial_boss_main_view';
+  override readonly skinName = 'trial_boss/prefabs/view/trial_boss_main_view';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
   override readonly hidesMenu = true;
@@ -134,10 +134,10 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     this.showCountdown();
     this.sprite('bg_img').source = uiPath(background);
     this.label('next_boss_tip_lb').string = nextBossHeading;
-    this.getElm('challenge_trial_btn')!.active = isFieldBoss;
-    this.getElm('challenge_server_btn')!.active = !isFieldBoss;
-    this.getElm('countdown_lb_0')!.active = isFieldBoss;
-    this.getElm('countdown_lb_1')!.active = !isFieldBoss;
+    this.node('challenge_trial_btn').active = isFieldBoss;
+    this.node('challenge_server_btn').active = !isFieldBoss;
+    this.node('countdown_lb_0').active = isFieldBoss;
+    this.node('countdown_lb_1').active = !isFieldBoss;
     this.component('battleFormationComponent', BattleFormationComponent).moduleId = this._curModuleId;
     this.showBoss(this.module.boss);
     this.showNextBoss(this.module.nextBoss);
@@ -159,16 +159,16 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
   /** Shows the contents of a present. A tap anywhere hides them. */
   _onRewardPreClick(pack: TrailBossRewardPackItemVo | undefined, at: Node): void {
     if (!pack) return;
-    this.getElm('reward_pop_panel')!.active = true;
+    this.node('reward_pop_panel').active = true;
     this.component('reward_pre_list', ListView).dataProvider = (pack.cfg.reward?.triples ?? []).map(toRecord);
-    const bubble = this.getElm('reward_pop')!;
+    const bubble = this.node('reward_pop');
     const bubblePosition = at.toWorld(0, 110);
     const { x, y } = bubble.parent!.toLocal(bubblePosition.x, bubblePosition.y);
     bubble.setPosition(Math.max(-170, Math.min(170, x)), y);
   }
 
   private hidePreview(): void {
-    this.getElm('reward_pop_panel')!.active = false;
+    this.node('reward_pop_panel').active = false;
   }
 
   private selectBoss(module: BossModuleId): void {
@@ -202,7 +202,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
 
   private showNextBoss(boss: BossRow | undefined): void {
     const hero = bossHeroOf(boss);
-    this.getElm('next_one')!.active = hero !== undefined;
+    this.node('next_one').active = hero !== undefined;
     if (!boss || !hero) return;
     this.sprite('next_one_avatar_img').replace(uiPath(`ui/${boss.bossAvatar}`));
     this.label('next_one_name_lb').string = heroLoaderOf({ code: hero.code }).name;
@@ -215,7 +215,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
       return { cfg, index, module: this._curModuleId, isReceived: cfg.hurt <= maxHurt, onTouch };
     });
     this.label('damage_lb').string = NumberFormatUtils.formatNumStyle1(maxHurt);
-    this.getElm('bend_full')!.active = maxHurt > 0;
+    this.node('bend_full').active = maxHurt > 0;
     const bar = this.component('damage_pro_bar', UnequalProgressBar);
     const width = getDamageBarWidth(targets.length);
     this.component('damage_pro_bar', ProgressBar).totalLength = width;
@@ -229,8 +229,8 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
     const barScroller = this.component('damage_pro_bar_scroll', ScrollView);
     const filledWidth = width * this.component('damage_pro_bar', ProgressBar).progress;
     const halfWidth = barScroller.node.width / 2;
-    this.getElm('damage_pro_parent')!.width = width + PRESENT_LAYOUT.width / 2;
-    this.getElm('striker')!.x = HERO_POSITION.x + Math.min(filledWidth, barScroller.node.width);
+    this.node('damage_pro_parent').width = width + PRESENT_LAYOUT.width / 2;
+    this.node('striker').x = HERO_POSITION.x + Math.min(filledWidth, barScroller.node.width);
     if (filledWidth < halfWidth) return;
     if (filledWidth >= width - halfWidth) barScroller.scrollToRight(SCROLL_SECONDS);
     else barScroller.scrollToOffset(filledWidth - halfWidth, 0, SCROLL_SECONDS);
@@ -269,7 +269,7 @@ export class TrialBossMainView extends BaseView<TrialBossMainViewVo> {
    * server boss.
    */
   private updateFieldBossRedDot(): void {
-    const button = this.getElm('challenge_trial_btn')!;
+    const button = this.node('challenge_trial_btn');
     if (TrialBossModule.Ins.checkSeasonArenaRed()) NoticeMgr.Ins.addNoticeImg(button);
     else NoticeMgr.Ins.removeNoticeImg(button);
   }

@@ -47,7 +47,7 @@ const openBossScreen = async (module: Module.TrialBoss | Module.ServerBoss) => {
   await harness.waitForLoading();
   harness.step(1);
 };
-const labelTextOf = (name: string) => UIMgr.Ins.getView(TrialBossMainView)!.getElm(name)!.getComponent(Label)!.string;
+const labelTextOf = (name: string) => UIMgr.Ins.getView(TrialBossMainView)!.node(name).getComponent(Label)!.string;
 
 async function waitUntil(condition: () => boolean): Promise<void> {
   for (let i = 0; i < 60 && !condition(); i++) {

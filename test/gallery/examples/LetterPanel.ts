@@ -10,7 +10,7 @@ interface Letter {
 
 @RefClass
 export class LetterPanel extends BasePanel<Letter> {
-  override skinName = 'gallery/prefabs/letterPanel';
+  override readonly skinName = 'gallery/prefabs/letterPanel';
 
   override updateView({ theme, from, text }: Letter): void {
     this.label('lb_theme').string = theme;

@@ -70,7 +70,7 @@ export class LetterRow extends ListItemRenderComponent<Letter> {
 
 @RefClass
 export class LettersPanel extends BasePanel<Letter[]> {
-  override skinName = 'gallery/prefabs/lettersPanel';
+  override readonly skinName = 'gallery/prefabs/lettersPanel';
   private letters: Letter[] = [];
 
   override addEvents(): void {

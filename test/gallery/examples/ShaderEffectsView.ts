@@ -3,5 +3,5 @@ import { RefClass } from '#engine/base/ClassUtils';
 
 @RefClass
 export class ShaderEffectsView extends BaseView {
-  override skinName = 'gallery/prefabs/looksView';
+  override readonly skinName = 'gallery/prefabs/looksView';
 }

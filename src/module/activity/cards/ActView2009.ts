@@ -12,7 +12,7 @@ const PRIVILEGE_LABELS = ['_typeDesc2', '_typeDesc3', '_typeDesc4'];
 /** Page of the privilege card, which adds daily dream challenges. */
 @RefClass
 export class ActView2009 extends ActivityBaseView<Code.PrivilegeCard> {
-  override skinName = 'activity/prefabs/views/ActView2009';
+  override readonly skinName = 'activity/prefabs/views/ActView2009';
   override code = CODE;
 
   override updateView(): void {
@@ -21,19 +21,19 @@ export class ActView2009 extends ActivityBaseView<Code.PrivilegeCard> {
     const { isActive, daysLeft, dailyRewards, purchaseRewards, offer } = card;
     this.decorateTitleImg(this.sprite('img_title'));
     this.updateDesc(card);
-    this.getElm('gp_days')!.active = isActive;
+    this.node('gp_days').active = isActive;
     this.label('lb_days').string = `剩余天数：${daysLeft}`;
     this.component('daily_list', ListView).dataProvider = dailyRewards.map(toRecord);
-    this.getElm('at_once')!.active = !isActive;
+    this.node('at_once').active = !isActive;
     this.component('at_once_list', ListView).dataProvider = purchaseRewards.map(toRecord);
     Object.assign(this.component('btn_get', PriceButton), { soldText: '已领取', offer });
-    this.getElm('get_dot')!.active = isClaimable(CODE);
+    this.node('get_dot').active = isClaimable(CODE);
   }
 
   private updateDesc({ heading, privileges }: Card): void {
     Object.assign(this.label('_typeDesc1'), { string: heading.text, color: heading.color });
     for (const [i, name] of PRIVILEGE_LABELS.entries()) {
-      this.getElm(name)!.active = privileges[i] !== undefined;
+      this.node(name).active = privileges[i] !== undefined;
       this.label(name).string = privileges[i]?.join('') ?? '';
     }
   }

@@ -18,7 +18,7 @@ const CARD_CODES = { 9: Code.MonthCard, 92: Code.WholeLifeCard } as const;
 /** Page that compares the monthly card with the lifetime card. It opens when the player taps an expired card. */
 @RefClass
 export class ActView9 extends ActivityBaseView<Code.MonthCard> {
-  override skinName = 'activity/prefabs/views/ActView9';
+  override readonly skinName = 'activity/prefabs/views/ActView9';
   override isOpaque = true;
   override code = Code.MonthCard;
 
@@ -45,7 +45,7 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
       ).map(toRecord);
       this.label(`lb_tip${suffix}`).string = card.isActive ? '每日可领' : '立即获得';
       const [dailyReward] = card.dailyRewards;
-      for (const name of ['lb_each', 'each']) this.getElm(`${name}${suffix}`)!.active = dailyReward !== undefined;
+      for (const name of ['lb_each', 'each']) this.node(`${name}${suffix}`).active = dailyReward !== undefined;
       this.label(`lb_eDayGet${suffix}`).string = `${dailyReward?.[2]}`;
       Object.assign(this.component(`btn_ope${suffix}`, PriceButton), { soldText: '已领取', offer: card.offer });
     }
@@ -55,7 +55,7 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
   private showTime(): void {
     const { endDt = 0 } = cardOf(Code.MonthCard) ?? {};
     const left = endDt - TimerManager.Ins.getServerTime();
-    this.getElm('gp_time9')!.active = left > 0;
+    this.node('gp_time9').active = left > 0;
     this.label('lb_time9').string = timeLeftText(left);
   }
 
@@ -63,7 +63,7 @@ export class ActView9 extends ActivityBaseView<Code.MonthCard> {
   private showMailRewards(): void {
     const next = VipUpgradeLO.get((PlayerModule.Ins.playerVip?.vipLevel ?? 0) + 1);
     const rewards = next?.wholeLifeCardEmailRewards?.triples ?? [];
-    this.getElm('gp_mails92')!.active = rewards.length > 0;
+    this.node('gp_mails92').active = rewards.length > 0;
     this.label('lb_mails92').string = `升至特权${next?.level ?? 0}级\n就寄给你`;
     this.component('list_mails92', ListView).dataProvider = rewards.map(toRecord);
   }

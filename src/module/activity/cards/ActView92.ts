@@ -18,7 +18,7 @@ const TAB_CODES: readonly CardCode[] = [...PAID_CARDS, Code.WholeLifeCard1092];
 /** Page with the details of one privilege card. The player can switch to the other cards with tabs. */
 @RefClass
 export class ActView92 extends ActivityBaseView<CardCode> {
-  override skinName = 'activity/prefabs/views/ActView92';
+  override readonly skinName = 'activity/prefabs/views/ActView92';
   override isOpaque = true;
 
   private get tabs(): TabBarComponent {
@@ -60,7 +60,7 @@ export class ActView92 extends ActivityBaseView<CardCode> {
   }
 
   private updateDesc({ heading, privileges }: Card): void {
-    this.getElm('heading')!.active = heading.text !== '';
+    this.node('heading').active = heading.text !== '';
     Object.assign(this.label('heading_lb'), { string: heading.text, color: heading.color });
     this.component('privilege_list', ListView).dataProvider = [...privileges];
   }
@@ -76,12 +76,12 @@ export class ActView92 extends ActivityBaseView<CardCode> {
       _part2_1_1: isActive && daysLeft !== undefined,
       _part2_1_2: isActive && daysLeft === undefined && !isFree,
     };
-    for (const [name, isOn] of Object.entries(shown)) this.getElm(name)!.opacity = isOn ? View.Bit16 : 0;
+    for (const [name, isOn] of Object.entries(shown)) this.node(name).opacity = isOn ? View.Bit16 : 0;
     this.label('_part2_2Lb').string = isActive ? '每日可领' : '立即获得';
     this.label('_reday').string = `${daysLeft ?? 0}天`;
     this.updateEveryList('at_once_list', isActive ? [] : purchaseRewards);
     this.updateEveryList('daily_list', dailyRewards);
-    this.getElm('daily_lock')!.active = !isActive;
+    this.node('daily_lock').active = !isActive;
   }
 
   private updateEveryList(name: string, rewards: Card['dailyRewards']): void {
@@ -90,6 +90,6 @@ export class ActView92 extends ActivityBaseView<CardCode> {
 
   private updateBtnPart({ offer, actCode }: Card): void {
     Object.assign(this.component('btn_get', PriceButton), { soldText: '已领取', offer });
-    this.getElm('get_dot')!.active = isClaimable(actCode);
+    this.node('get_dot').active = isClaimable(actCode);
   }
 }

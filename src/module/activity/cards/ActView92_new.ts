@@ -14,7 +14,7 @@ import './PokerFace';
  */
 @RefClass
 export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
-  override skinName = 'activity/prefabs/views/ActView92_new';
+  override readonly skinName = 'activity/prefabs/views/ActView92_new';
   override isOpaque = true;
   override code = Code.WholeLifeCard;
 
@@ -40,10 +40,10 @@ export class ActView92_new extends ActivityBaseView<Code.WholeLifeCard> {
   private showCards(): void {
     this.component('card_list', ListView).dataProvider = cardsOf(PAID_CARDS);
     const freeCard = cardOf(Code.WholeLifeCard1092);
-    this.getElm('free_card')!.active = freeCard !== undefined;
+    this.node('free_card').active = freeCard !== undefined;
     if (!freeCard) return;
     this.component('free_reward_list', ListView).dataProvider = freeCard.dailyRewards.map(toRecord);
     Object.assign(this.component('free_get_btn', PriceButton), { soldText: '已领取', offer: freeCard.offer });
-    this.getElm('free_red_point_img')!.active = isClaimable(Code.WholeLifeCard1092);
+    this.node('free_red_point_img').active = isClaimable(Code.WholeLifeCard1092);
   }
 }

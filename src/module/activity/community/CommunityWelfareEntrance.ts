@@ -19,7 +19,7 @@ const isEnabledByHost = (type: PerformType) => () => SDKMgr.Ins.isSwitchOn(type,
 /** Window with rewards for players who take part in the host platform's community. */
 @RefClass
 export class CommunityWelfareEntrance extends WelfareWindow {
-  override skinName = 'communityWelfare/prefabs/CommunityWelfareEntrance';
+  override readonly skinName = 'communityWelfare/prefabs/CommunityWelfareEntrance';
 
   protected readonly tabs: readonly WelfareTab[] = [
     { text: '游戏圈', page: CommunityWelfareGameClub },

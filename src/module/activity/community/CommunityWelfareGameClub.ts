@@ -5,7 +5,7 @@ import { showAdvertisedRewards } from './showAdvertisedRewards';
 /** Page with the rewards of the host's game club. */
 @RefClass
 export class CommunityWelfareGameClub extends ClubPage {
-  override skinName = 'communityWelfare/prefabs/CommunityWelfareGameClub';
+  override readonly skinName = 'communityWelfare/prefabs/CommunityWelfareGameClub';
 
   override updateView(): void {
     showAdvertisedRewards(this, 'CommunityClubRewards');

@@ -11,7 +11,7 @@ import { getClubDays, hasVisitedClub } from './getClubDays';
 /** Sign-in page of the community. Each day on which the player visits the game club adds a sock to a washing line. */
 @RefClass
 export class CommunityWelfareGameSign extends ClubPage {
-  override skinName = 'communityWelfare/prefabs/CommunityWelfareGameSign';
+  override readonly skinName = 'communityWelfare/prefabs/CommunityWelfareGameSign';
 
   private get nextDay(): number | undefined {
     return getClubDays().find(({ status }) => status === REWARD_STATUS.AVAILABLE)?.code;

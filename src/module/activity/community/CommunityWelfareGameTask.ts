@@ -6,7 +6,7 @@ import { showClubTasks } from './showClubTasks';
 /** Page with daily tasks for visits to the game club. */
 @RefClass
 export class CommunityWelfareGameTask extends ClubPage {
-  override skinName = 'communityWelfare/prefabs/CommunityWelfareGameTask';
+  override readonly skinName = 'communityWelfare/prefabs/CommunityWelfareGameTask';
 
   override updateView(): void {
     showClubTasks(this, Code.GameCommunityTask, '进入游戏圈完成后再来领取');

@@ -4,7 +4,7 @@ import { AccountPage } from './AccountPage';
 
 @RefClass
 export class CommunityWelfareGameVideo extends AccountPage {
-  override skinName = 'communityWelfare/prefabs/CommunityWelfareGameVideo';
+  override readonly skinName = 'communityWelfare/prefabs/CommunityWelfareGameVideo';
   protected readonly account = VIDEO_ACCOUNT;
   protected readonly rewards = 'CommunityVideoRewards';
 }

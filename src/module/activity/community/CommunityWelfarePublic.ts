@@ -4,7 +4,7 @@ import { AccountPage } from './AccountPage';
 
 @RefClass
 export class CommunityWelfarePublic extends AccountPage {
-  override skinName = 'communityWelfare/prefabs/CommunityWelfarePublic';
+  override readonly skinName = 'communityWelfare/prefabs/CommunityWelfarePublic';
   protected readonly account = PUBLIC_ACCOUNT;
   protected readonly rewards = 'CommunityAccountRewards';
 }

@@ -11,7 +11,7 @@ import { type WelfareTab, WelfareWindow } from './WelfareWindow';
 /** Window with rewards for players who stream the game. */
 @RefClass
 export class GameLiveSteamEntrance extends WelfareWindow {
-  override skinName = 'communityWelfare/prefabs/LiveSteamEntrance';
+  override readonly skinName = 'communityWelfare/prefabs/LiveSteamEntrance';
 
   protected readonly tabs: readonly WelfareTab[] = [
     { text: '直播说明', page: LiveSteamInfo },

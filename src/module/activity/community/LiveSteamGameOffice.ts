@@ -11,7 +11,7 @@ import { CommunityWelfareModule, CommunityWelfareModuleEventType } from './Commu
 /** Page with the start of the next official stream. Players can book it to get a reminder. */
 @RefClass
 export class LiveSteamGameOffice extends BaseView {
-  override skinName = 'communityWelfare/prefabs/LiveSteamOffice';
+  override readonly skinName = 'communityWelfare/prefabs/LiveSteamOffice';
 
   override addEvents(): void {
     this.onTap('btn_go', this.onBookTap);

@@ -7,7 +7,7 @@ import { showClubTasks } from './showClubTasks';
 /** Page with tasks that reward minutes of live streaming. */
 @RefClass
 export class LiveSteamGameTask extends ActivityBaseView<Code.LiveTask> {
-  override skinName = 'communityWelfare/prefabs/LiveSteamTask';
+  override readonly skinName = 'communityWelfare/prefabs/LiveSteamTask';
   override code = Code.LiveTask;
 
   protected override get isOver(): boolean {

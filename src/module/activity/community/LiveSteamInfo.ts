@@ -6,7 +6,7 @@ import { showAdvertisedRewards } from './showAdvertisedRewards';
 /** Page that explains live streaming and its rewards. */
 @RefClass
 export class LiveSteamInfo extends BaseView {
-  override skinName = 'communityWelfare/prefabs/LiveSteamInfo';
+  override readonly skinName = 'communityWelfare/prefabs/LiveSteamInfo';
 
   override addEvents(): void {
     this.onTap('btn_go', () => CommunityWelfareModule.Ins.startGameLive());

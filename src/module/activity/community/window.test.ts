@@ -43,7 +43,7 @@ async function openWindow(): Promise<void> {
 const tabs = () => game.find('tab_items').children;
 const captions = () => tabs().map((tab) => tab.getComponentInChildren(Label)!.string.replaceAll('\n', ''));
 const page = () => UIMgr.Ins.getView(WINDOW_NAME)!.component('viewStack', ViewStackComponent).getCurView()!;
-const button = () => page().getElm('btn_go')!;
+const button = () => page().node('btn_go');
 const caption = () => button().getComponentInChildren(Label)!.string;
 
 async function openTab(index: number): Promise<void> {

@@ -40,7 +40,7 @@ const cellPosition = (cell: number) => toBoardPosition(BOARD_STONES[cell % BOARD
 /** Board game in which the player's figure walks round a park. A die decides how many cells it walks. */
 @RefClass
 export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
-  override skinName = 'activity/prefabs/views/Act343/ActView343';
+  override readonly skinName = 'activity/prefabs/views/Act343/ActView343';
   override isOpaque = true;
   override code = Code.DiceBoard;
 
@@ -87,7 +87,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     this.updateDice();
     this.placeMarshal(id);
     this.decorateTimer(this.label('lb_time'));
-    this.getElm('market')!.active = ActivityModule.Ins.isOpen(Code.FestivalExchangeShop);
+    this.node('market').active = ActivityModule.Ins.isOpen(Code.FestivalExchangeShop);
   }
 
   override onBusyChange(isBusy: boolean): void {
@@ -114,7 +114,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
 
   /** Returns the animation of all throws, each followed by the walk and the effect of its last cell. */
   private createWalkAnimation(steps: readonly number[]): Tween {
-    const animation = tween(this.getElm('start_point')!);
+    const animation = tween(this.node('start_point'));
     let cell = this._curPosIndex;
     steps.forEach((step, i) => {
       const isLast = i === steps.length - 1;
@@ -151,7 +151,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   /** Stores the cell of the player's figure, and shows paw prints on all cells of the lap up to this cell. */
   private setCurrentCell(cell: number): void {
     this._curPosIndex = cell;
-    this.getElm('stones')!.children.forEach((stone, i) => {
+    this.node('stones').children.forEach((stone, i) => {
       if (i > 0) stone.getComponent(GameSprite)!.replace(`activity/ui/343/${i <= cell ? 'walked' : 'plain'}`);
     });
   }
@@ -159,7 +159,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
   private placeMarshal(cell: number): void {
     this.setCurrentCell(cell);
     this.role.standAt(cellPosition(cell), cellPosition(cell + 1));
-    this.getElm('destination_eff')!.active = false;
+    this.node('destination_eff').active = false;
   }
 
   private updateRewards(): void {
@@ -179,9 +179,9 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     this.component('round_pro_bar', commonProgressBar).init(data.round, isTaken ? data.round : needed);
     this.component('reward_item', BaseItem).data = toRecord(rewards[0]);
     this.component('reward_item', GrayEffect).enabled = isTaken;
-    this.getElm('getImg')!.active = isTaken;
-    this.getElm('preview_btn')!.active = !isClaimable;
-    this.getElm('get_reward_btn')!.active = isClaimable;
+    this.node('getImg').active = isTaken;
+    this.node('preview_btn').active = !isClaimable;
+    this.node('get_reward_btn').active = isClaimable;
   }
 
   private updateDice(): void {
@@ -189,7 +189,7 @@ export class ActView343 extends ActivityBaseView<Code.DiceBoard> {
     if (!cost) return;
     const owned = ownedAmount(cost);
     this.label('has_num_lb').string = NumberFormatUtils.formatNumStyle1(owned);
-    this.getElm('roll_dot')!.active = owned >= 10 * cost[2];
+    this.node('roll_dot').active = owned >= 10 * cost[2];
   }
 
   private claimLapReward(): void {

@@ -29,6 +29,6 @@ export class ActView122 extends ActivityBaseView {
     const currencies = currenciesOf(swaps);
     this.component('resourceBar', ResourseBarComponent).setData({ data: currencies });
     // Hides the caption if there are several currencies, because they need its space.
-    this.getElm('lb_own')!.active = currencies.length < 2;
+    this.node('lb_own').active = currencies.length < 2;
   }
 }

@@ -14,7 +14,7 @@ export interface ExchangeDetails extends SimpleDetails {
 /** Pop-up with the details and the price of an offer. */
 @RefClass
 export class ActView122_item_BuyVIew extends ItemSimpleDetailView {
-  override skinName = 'activity/prefabs/views/ActView122_item_BuyVIew';
+  override readonly skinName = 'activity/prefabs/views/ActView122_item_BuyVIew';
   private goods!: ExchangeDetails;
 
   override addEvents(): void {

@@ -8,7 +8,7 @@ import { swapsOf } from './swaps';
 /** Panel that exchanges items earned in a festival's mini-game. */
 @RefClass
 export class ActView2122 extends ActCommonListPanel {
-  override skinName = 'activity/prefabs/views/ActView2122';
+  override readonly skinName = 'activity/prefabs/views/ActView2122';
 
   override addEvents(): void {
     super.addEvents();

@@ -4,5 +4,5 @@ import { ActView122 } from './ActView122';
 /** Exchange shop in which the player pays with pumpkins. */
 @RefClass
 export class ActView29 extends ActView122 {
-  override skinName = 'activity/prefabs/views/ActView29';
+  override readonly skinName = 'activity/prefabs/views/ActView29';
 }

@@ -18,7 +18,7 @@ const { AVAILABLE, RECEIVED, UNAVAILABLE } = REWARD_STATUS;
 /** Page that exchanges leftover items for materials that heroes need. */
 @RefClass
 export class ActView89 extends ActCommonListView {
-  override skinName = 'activity/prefabs/views/ActView89';
+  override readonly skinName = 'activity/prefabs/views/ActView89';
   override code = Code.ItemExchange;
   private resourceBar!: ResourseBarComponent;
 

@@ -29,7 +29,7 @@ const [TALL_BOSS_SCALE, SHORT_BOSS_SCALE] = [0.95, 1.5];
 /** Challenge with ten bosses in a row, each hidden under a bed sheet. */
 @RefClass
 export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
-  override skinName = 'activity/prefabs/views/ActViewPVEBarrier';
+  override readonly skinName = 'activity/prefabs/views/ActViewPVEBarrier';
   override isOpaque = true;
   /** Number of the boss that is shown. */
   private shownBossNumber = 0;
@@ -79,10 +79,10 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
     const steps = this.curCycleConfig;
     const step = steps[currentId - 1] ?? steps.at(-1);
     const areAllBeaten = currentId > steps.length;
-    this.getElm('killFlag')!.active = step !== undefined && areAllBeaten;
-    this.getElm('sheet')!.active = !areAllBeaten || !step;
+    this.node('killFlag').active = step !== undefined && areAllBeaten;
+    this.node('sheet').active = !areAllBeaten || !step;
     this.label('lb_layers').string = `${Math.min(currentId, steps.length)}/${steps.length}`;
-    this.getElm('lanterns')!.children.forEach((lantern, i) => {
+    this.node('lanterns').children.forEach((lantern, i) => {
       const state = i + 1 < currentId ? 'beaten' : i + 1 === currentId ? 'present' : 'asleep';
       lantern.getComponent(GameSprite)!.source = ui(`lantern_${state}`);
       lantern.scale = state === 'present' ? 1.3 : 1;
@@ -101,7 +101,7 @@ export class ActViewPVEBarrier extends ActivityBaseView<Code.HalloweenBattle> {
 
   /** Lifts the sheet from the beaten boss, calls `showNext`, and lowers the sheet over the next boss. */
   private liftSheet(showNext: () => void): void {
-    const sheet = this.getElm('sheet')!;
+    const sheet = this.node('sheet');
     const { y } = sheet;
     tween(sheet)
       .to(0.35, { y: y + SHEET_LIFT, opacity: 0 }, { easing: 'outQuad' })

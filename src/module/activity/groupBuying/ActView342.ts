@@ -41,7 +41,7 @@ const HELP_TEXTS = [
 /** Group purchase: the more players buy, the lower the price. */
 @RefClass
 export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
-  override skinName = 'activity/prefabs/views/ActView342';
+  override readonly skinName = 'activity/prefabs/views/ActView342';
   override code = CODE;
   private hasRequestedBuyers = false;
 
@@ -80,7 +80,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
     const offer = createGroupOffer();
     if (!gift || !offer || !this.data) return;
     const ratio = this._getDiscountRatio();
-    for (const name of ['discountBg', 'discountNum']) this.getElm(name)!.active = ratio < FULL_PRICE;
+    for (const name of ['discountBg', 'discountNum']) this.node(name).active = ratio < FULL_PRICE;
     this.label('discountNum').string = `${this._getDiscountShowNum(ratio)}折`;
     this.label('giftLimit').string = `玩家仅限购${MathUtils.formatNumToCharacter(gift[3])}次`;
     this.moveParcel(ratio);
@@ -106,8 +106,8 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
 
   /** Moves the parcel down as the price falls. */
   private moveParcel(ratio: number): void {
-    const parcel = this.getElm('parcel')!;
-    const rope = this.getElm('rope')!;
+    const parcel = this.node('parcel');
+    const rope = this.node('rope');
     parcel.y = PARCEL_TOP_Y - (FULL_PRICE - ratio) * PARCEL_DROP;
     rope.height = rope.y - parcel.y;
   }
@@ -134,7 +134,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
 
   private showBuyers(): void {
     const { baseInfos = [] } = this.data ?? {};
-    this.getElm('playerHeadList')!.active = baseInfos.length > 0;
+    this.node('playerHeadList').active = baseInfos.length > 0;
     this.component('playerHeadList', ListView).dataProvider = baseInfos
       .slice(0, MAX_AVATARS)
       .map((baseInfo) => ({ baseInfo }));
@@ -152,7 +152,7 @@ export class ActView342 extends ActivityBaseView<Code.GroupBuying> {
 
   private _updateNextRmbGift(): void {
     const next = getRmbGifts().find(({ requiredBuyers }) => requiredBuyers > getBuyerCount());
-    this.getElm('nextGift')!.active = next !== undefined;
+    this.node('nextGift').active = next !== undefined;
     if (next) this.component('nextGift', ActView342NextGiftComponent).data = next;
   }
 

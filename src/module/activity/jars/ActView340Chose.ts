@@ -23,7 +23,7 @@ import { FLOOR_NAMES, findRewardByCode } from './floors';
 /** Lets the player choose the treasure for each kind of floor. */
 @RefClass
 export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
-  override skinName = 'activity/prefabs/views/halloween/ActView340Chose';
+  override readonly skinName = 'activity/prefabs/views/halloween/ActView340Chose';
   override code = Code.NanGuaDeng;
 
   private floorType = Act340CanType.LOW;
@@ -64,7 +64,7 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     this.label('lb_layer').string = `当前：${FLOOR_NAMES[data.poollayerK]}${data.layerNum}层`;
     const entity = findRewardByCode(content, selectedCode);
     this.component('base_item', BaseItem).data = entity ?? null;
-    this.getElm('img_add')!.active = !entity;
+    this.node('img_add').active = !entity;
   }
 
   /** Closes when the choice has been saved. */
@@ -101,7 +101,7 @@ export class ActView340Chose extends ActivityBasePanel<Code.NanGuaDeng> {
     if (code === this.selectedCode) return;
     this.selectedCode = code;
     this.updateView();
-    const [item, pumpkin] = [this.getElm('hider')!, this.getElm('pumpkin')!];
+    const [item, pumpkin] = [this.node('hider'), this.node('pumpkin')];
     tween(item).set({ y: 150 }).to(0.25, { y: 0 }, { easing: 'inQuad' }).start();
     tween(pumpkin).delay(0.25).to(0.08, { scaleY: 0.9 }).to(0.2, { scaleY: 1 }, { easing: 'outBack' }).start();
   }

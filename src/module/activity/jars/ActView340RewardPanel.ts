@@ -11,7 +11,7 @@ import { UNLIMITED_COUNT } from './floors';
 /** The treasures that were found in this run. */
 @RefClass
 export class ActView340RewardPanel extends ActivityBasePanel<Code.NanGuaDeng> {
-  override skinName = 'activity/prefabs/views/halloween/ActView340RewardPanel';
+  override readonly skinName = 'activity/prefabs/views/halloween/ActView340RewardPanel';
   override code = Code.NanGuaDeng;
 
   override addEvents(): void {

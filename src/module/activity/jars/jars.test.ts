@@ -34,7 +34,7 @@ const floorState = () =>
 const brokenJarCount = (): number => floorState().zMap.filter((code) => code > 0).length;
 const shownRewardCodes = () =>
   view()
-    .getElm('list')!
+    .node('list')
     .getComponentsInChildren(ActView340Item)
     .map(({ data }) => data?.rewardCode);
 const hammerCount = (): number => amountOf(game.player, item('mallet')[0], item('mallet')[1]);
@@ -49,7 +49,7 @@ async function collectRewards(): Promise<void> {
 async function findTreasure(): Promise<void> {
   while (!floorState().isFound) {
     game.tap('btn_one_tap');
-    await game.waitUntil('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
+    await game.waitUntil('the automatic search has stopped', () => !view().node('pauseNode').active);
     await collectRewards();
   }
 }
@@ -78,7 +78,7 @@ test('the automatic search stops when no hammers are left', async () => {
   game.end();
   await startGame(3);
   game.tap('btn_one_tap');
-  await game.waitUntil('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
+  await game.waitUntil('the automatic search has stopped', () => !view().node('pauseNode').active);
   await collectRewards();
   expect(brokenJarCount()).toBe(3 - hammerCount());
   expect(hammerCount() === 0 || floorState().isFound).toBe(true);
@@ -88,7 +88,7 @@ test('the automatic search stops when the connection is lost', async () => {
   game.tap('btn_one_tap');
   game.step(0.1);
   game.network.breakConnections();
-  await game.waitUntil('the automatic search has stopped', () => !view().getElm('pauseNode')!.active);
+  await game.waitUntil('the automatic search has stopped', () => !view().node('pauseNode').active);
   const broken = brokenJarCount();
   game.step(3);
   expect(brokenJarCount()).toBe(broken);
@@ -97,13 +97,13 @@ test('the automatic search stops when the connection is lost', async () => {
 test('shows the next floor only after scrolling down to it', async () => {
   await findTreasure();
   const before = shownRewardCodes();
-  expect(view().getElm('next_group')!.active).toBe(true);
+  expect(view().node('next_group').active).toBe(true);
   game.tapTwice('btn_next');
   game.step(0.5);
-  expect([floorState().layerNum, shownRewardCodes(), view().getElm('blockNode')!.active]).toEqual([2, before, true]);
+  expect([floorState().layerNum, shownRewardCodes(), view().node('blockNode').active]).toEqual([2, before, true]);
   await collectRewards();
   expect([shownRewardCodes(), view().label('lb_layer').string]).toEqual([Array(36).fill(0), '2层']);
-  expect([view().getElm('blockNode')!.active, game.errors]).toEqual([false, []]);
+  expect([view().node('blockNode').active, game.errors]).toEqual([false, []]);
 });
 
 test('the player can change the treasure of a floor until it is found', async () => {
@@ -111,7 +111,7 @@ test('the player can change the treasure of a floor until it is found', async ()
   const first = chosen();
   await game.tapAndWait('btn_choose');
   await game.waitUntilOpen('ActView340Chose');
-  const rows = UIMgr.Ins.getView('ActView340Chose')!.getElm('list')!;
+  const rows = UIMgr.Ins.getView('ActView340Chose')!.node('list');
   await game.tapAndWait(rows.children[0].children[1]);
   await game.tapAndWait('btn_sure');
   expect([game.isOpen('ActView340Chose'), chosen()]).toEqual([false, first! + 1]);

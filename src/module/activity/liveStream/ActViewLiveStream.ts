@@ -48,7 +48,7 @@ const HELP_TEXTS = [
 /** Live stream that sells eight goods. The host holds up the selected one. */
 @RefClass
 export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
-  override skinName = 'activity/prefabs/views/ActViewLiveStream';
+  override readonly skinName = 'activity/prefabs/views/ActViewLiveStream';
   override isOpaque = true;
   override code = Code.LiveRefreshShop;
 
@@ -98,7 +98,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
       return;
     }
     this.showRefreshCost();
-    this.getElm('bag_dot')!.active = getCookedDishes().some(({ dish }) => ownedAmount(dish) > 0);
+    this.node('bag_dot').active = getCookedDishes().some(({ dish }) => ownedAmount(dish) > 0);
     this.goodsSetId = data.roll;
     if (previousGoodsSetId === 0) this.showNewGoods();
     else if (previousGoodsSetId !== data.roll) this.changeGoods();
@@ -159,7 +159,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   }
 
   private showBag(on: boolean): void {
-    for (const name of ['ActViewLiveStreamRefresh', 'touch']) this.getElm(name)!.active = on;
+    for (const name of ['ActViewLiveStreamRefresh', 'touch']) this.node(name).active = on;
   }
 
   /** Replaces the goods after midnight or a refresh. Nothing can be bought until the new ones appear. */
@@ -172,7 +172,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
     this.room.changeGoods(() => {
       if (!this.openingToken) return;
       this.showNewGoods();
-      pointer.ignoreTouches(this.getElm('stall')!, IGNORE_TAPS_TIME);
+      pointer.ignoreTouches(this.node('stall'), IGNORE_TAPS_TIME);
     });
   }
 
@@ -221,7 +221,7 @@ export class ActViewLiveStream extends ActivityBaseView<Code.LiveRefreshShop> {
   private showRefreshCost(): void {
     const offer = createRefreshOffer()!;
     const [[type, code, num] = [0, 0, 0]] = priceOf(offer);
-    UIUtils.setGrey(this.getElm('btn_refresh')!, offer.lock !== undefined);
+    UIUtils.setGrey(this.node('btn_refresh'), offer.lock !== undefined);
     this.component('costBar', FeeBar).setData({ type, code, num });
     this.component('money', ResourseBarItemComponent).setData({ type, code, hasWay: true });
   }

@@ -12,7 +12,7 @@ import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 /** Everything that the stream can sell, each item once. */
 @RefClass
 export class ActViewLiveStreamPreview extends ActivityBasePanel<Code.LiveRefreshShop> {
-  override skinName = 'activity/prefabs/views/ActViewLiveStreamPreview';
+  override readonly skinName = 'activity/prefabs/views/ActViewLiveStreamPreview';
 
   override addEvents(): void {
     super.addEvents();

@@ -17,7 +17,7 @@ const ACTIVITIES = { tree: Code.CutDownTrees, cake: Code.MoonCakeEating } as con
  */
 @RefClass
 export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
-  override skinName = 'activity/prefabs/views/ActMidAutumnEntrance';
+  override readonly skinName = 'activity/prefabs/views/ActMidAutumnEntrance';
   override code = Code.CutDownTrees as const;
   override isOpaque = true;
 
@@ -39,7 +39,7 @@ export class ActMidAutumnEntrance extends ActivityBaseView<Code.CutDownTrees> {
 
   /** Lifts the plate, then opens its activity. */
   private openActivity(name: string, code: Code): void {
-    const plate = this.getElm(`dish_${name}`)!;
+    const plate = this.node(`dish_${name}`);
     const { y } = plate;
     tween(plate)
       .to(0.1, { y: y + 12 }, { easing: 'outQuad' })

@@ -35,7 +35,7 @@ const CODE = Code.MoonCakeEating;
 /** A dog eats the moon: each moon cake from the tree is a bite and gives points for rewards. */
 @RefClass
 export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
-  override skinName = 'activity/prefabs/views/ActView18';
+  override readonly skinName = 'activity/prefabs/views/ActView18';
   override code = CODE;
   override isOpaque = true;
 
@@ -50,7 +50,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
   }
 
   private get cakeRows(): readonly Node[] {
-    return this.getElm('rewardList')!.children;
+    return this.node('rewardList').children;
   }
 
   private get scene(): MoonEatingScene {
@@ -80,7 +80,7 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
   }
 
   override onBusyChange(isBusy: boolean): void {
-    this.getElm('cover')!.active = isBusy;
+    this.node('cover').active = isBusy;
   }
 
   override updateView(): void {
@@ -133,19 +133,19 @@ export class ActView18 extends ActivityBasePanel<Code.MoonCakeEating> {
     const [, points, [[type, code, num]]] = present;
     const { grade } = this.data;
     const isReady = next !== undefined && isPresentReached(next, this.data);
-    this.getElm('gp_tips')!.active = next !== undefined && !isReady;
+    this.node('gp_tips').active = next !== undefined && !isReady;
     this.label('lbTips_num').string = `${Math.max(0, points - grade)}积分`;
     this.label('lbTips_name').string = `可获得${EntityDataLoader.Ins.getDataLoaderByTypeCode(type, code)?.name ?? ''}`;
     this.label('allProgressNum').string = `${grade}/${points}`;
     this.component('bonus_points_pro_bar', commonProgressBar).init(grade, points);
     this.component('present', BaseItem).data = { type, code, num };
-    this.getElm('taken')!.active = next === undefined;
-    this.getElm('btn_dot')!.active = isReady;
+    this.node('taken').active = next === undefined;
+    this.node('btn_dot').active = isReady;
     this.wobblePresent(isReady);
   }
 
   private wobblePresent(isReady: boolean): void {
-    const present = this.getElm('present')!;
+    const present = this.node('present');
     this.wobbleTween?.stop();
     present.angle = 0;
     if (!isReady) return;

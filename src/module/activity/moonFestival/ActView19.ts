@@ -24,7 +24,7 @@ import { MoonTreeScene } from './MoonTreeScene';
 /** The tree on the moon. Each hit of the woodcutter's axe harvests the ripe moon cakes. */
 @RefClass
 export class ActView19 extends ActivityBasePanel<Code.CutDownTrees> {
-  override skinName = 'activity/prefabs/views/ActView19';
+  override readonly skinName = 'activity/prefabs/views/ActView19';
   override code = Code.CutDownTrees as const;
   override isOpaque = true;
 

@@ -10,7 +10,7 @@ const SIZE_NAMES = ['小礼盒', '中礼盒', '大礼盒'];
 /** Gifts of the moon festival in three sizes. */
 @RefClass
 export class ActView1016 extends GiftPanel {
-  override skinName = 'activity/prefabs/views/ActView1016';
+  override readonly skinName = 'activity/prefabs/views/ActView1016';
   override code = Code.NewRole1016;
   protected override readonly nodeNames = GIFT_NODE_NAMES.ActView1016;
   protected override readonly timeSuffix = '后永久消失';
@@ -27,6 +27,6 @@ export class ActView1016 extends GiftPanel {
   _updateContent(): void {
     const valueMultiplier = this._curConfig?.[7];
     this.label('lb_times').string = valueMultiplier ? `${valueMultiplier}倍` : '';
-    this.getElm('bargain')!.active = Boolean(valueMultiplier);
+    this.node('bargain').active = Boolean(valueMultiplier);
   }
 }

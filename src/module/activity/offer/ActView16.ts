@@ -7,7 +7,7 @@ import { packsOf } from './offers';
 /** Gift for new players who have passed the first levels. */
 @RefClass
 export class ActView16 extends GiftPanel {
-  override skinName = 'activity/prefabs/views/ActView16';
+  override readonly skinName = 'activity/prefabs/views/ActView16';
   override code = Code.NewRole;
   protected override readonly nodeNames = GIFT_NODE_NAMES.ActView16;
   protected override readonly timeSuffix = '后消失';

@@ -6,7 +6,7 @@ import { GIFT_NODE_NAMES } from './giftNodeNames';
 /** Gift that is offered once, after the first recharge. */
 @RefClass
 export class ActView2 extends GiftPanel {
-  override skinName = 'activity/prefabs/views/ActView2';
+  override readonly skinName = 'activity/prefabs/views/ActView2';
   override code = Code.CareerGift;
   protected override readonly nodeNames = GIFT_NODE_NAMES.ActView2;
 }

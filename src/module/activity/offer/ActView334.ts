@@ -16,7 +16,7 @@ const giftTypeOf = ([, , stage]: PackRow): GiftType => (stage > 0 ? GiftType.Pas
 /** Gifts for stages of the campaign, and a gift each week. */
 @RefClass
 export class ActView334 extends GiftPanel {
-  override skinName = 'activity/prefabs/views/ActView334';
+  override readonly skinName = 'activity/prefabs/views/ActView334';
   override code = Code.PassGift;
   protected override readonly nodeNames = GIFT_NODE_NAMES.ActView334;
 
@@ -37,9 +37,9 @@ export class ActView334 extends GiftPanel {
 
   _updateTopTips([, , stage]: PackRow): void {
     const isForStage = this._curGiftType === GiftType.PassGift;
-    this.getElm('topTipsTxt')!.active = isForStage;
+    this.node('topTipsTxt').active = isForStage;
     this.component('topTipsTxt', RichText).string =
       `恭喜冒险通过<color=#fff2a6>${stage}</color>关，获得超值礼包，祝您一臂之力`;
-    this.getElm('topTips')!.y = isForStage ? -16 : 0;
+    this.node('topTips').y = isForStage ? -16 : 0;
   }
 }

@@ -12,7 +12,7 @@ import { GIFT_NODE_NAMES } from './giftNodeNames';
 /** Gift that is offered when a hero has gained a star. It contains materials for the hero's next star. */
 @RefClass
 export class ActView90 extends GiftPanel {
-  override skinName = 'activity/prefabs/views/ActView90';
+  override readonly skinName = 'activity/prefabs/views/ActView90';
   override code = Code.TriggerGifts;
   protected override readonly nodeNames = GIFT_NODE_NAMES.ActView90;
 

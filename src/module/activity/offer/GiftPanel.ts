@@ -89,7 +89,7 @@ export abstract class GiftPanel extends BalloonGiftPanel<PackCode> {
       }),
     );
     bar.onItemSelectCallback = (index) => this._onTabbarTap(index);
-    for (const nodeName of [tabs, left, right]) if (nodeName) this.getElm(nodeName)!.active = this.packs.length > 1;
+    for (const nodeName of [tabs, left, right]) if (nodeName) this.node(nodeName).active = this.packs.length > 1;
   }
 
   /** Returns the index of a gift's tab, or 0 if the gift is gone. */
@@ -193,7 +193,7 @@ export abstract class GiftPanel extends BalloonGiftPanel<PackCode> {
     if (!currentPack || this.isGiftLeaving) return;
     const left = currentPack.endDt - TimerManager.Ins.getServerTime();
     const hasEnd = currentPack.endDt < FOREVER;
-    this.getElm('time_plate')!.active = hasEnd;
+    this.node('time_plate').active = hasEnd;
     this.label(this.nodeNames.time).string = `${timeLeftText(left)}${this.timeSuffix}`;
     this.parcel.isExpiringSoon = left <= MINUTE;
     if (left < 0) this.dismissExpired();

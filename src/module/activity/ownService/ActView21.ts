@@ -9,7 +9,7 @@ import { ActivityBasePanel } from '../common/page/ActivityBasePanel';
 /** Offers personal customer service to players who have paid much, without asking for a name or phone number. */
 @RefClass
 export class ActView21 extends ActivityBasePanel<Code.UserNameRecharge> {
-  override skinName = 'activity/prefabs/views/ActView21';
+  override readonly skinName = 'activity/prefabs/views/ActView21';
   override code = Code.UserNameRecharge;
 
   override addEvents(): void {
@@ -19,7 +19,7 @@ export class ActView21 extends ActivityBasePanel<Code.UserNameRecharge> {
   }
 
   override updateView(): void {
-    this.getElm('buy_dot')!.active = true;
+    this.node('buy_dot').active = true;
     this.component('rewardList', ListView).dataProvider = (this.info?.config ?? []).map(toRecord);
   }
 

@@ -9,7 +9,7 @@ const THANKS_TEXT = '感谢您的支持，后续我们专属客服会与您联�
 /** Tells how the personal customer service gets in touch. */
 @RefClass
 export class ActView21Kefu extends ActivityBasePanel<Code.UserNameRecharge> {
-  override skinName = 'activity/prefabs/views/ActView21Kefu';
+  override readonly skinName = 'activity/prefabs/views/ActView21Kefu';
   override code = Code.UserNameRecharge;
 
   override addEvents(): void {

@@ -14,7 +14,7 @@ const MONDAY_OFFSET = 2;
 /** Poster of next week's festival. */
 @RefClass
 export class ActView34 extends ActivityBaseView {
-  override skinName = 'activity/prefabs/views/ActView34';
+  override readonly skinName = 'activity/prefabs/views/ActView34';
 
   override addEvents(): void {
     super.addEvents();

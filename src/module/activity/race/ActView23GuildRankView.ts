@@ -7,7 +7,7 @@ import './ActView23GuildRankComp';
 /** Metres that each guild member has flown today. */
 @RefClass
 export class ActView23GuildRankView extends BasePanel<readonly Contribution[]> {
-  override skinName = 'activity/prefabs/views/ActView23GuildRankView';
+  override readonly skinName = 'activity/prefabs/views/ActView23GuildRankView';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

@@ -19,7 +19,7 @@ const tabPicture = (name: string): string => ResPathUtils.getCommonTexturePath(`
 /** Rewards by rank, for both rankings of the race. */
 @RefClass
 export class ActView23RankRewardSubView extends BasePanel {
-  override skinName = 'activity/prefabs/views/ActView23RankRewardSubView';
+  override readonly skinName = 'activity/prefabs/views/ActView23RankRewardSubView';
   private index = 0;
 
   private get tabbar(): TabBarComponent {

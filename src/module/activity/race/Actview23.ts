@@ -39,7 +39,7 @@ const [NORMAL_FLOAT_TIME, BURNER_FLOAT_TIME] = [0.9, 0.4];
 /** Daily balloon race. Burning coal moves the player forward. */
 @RefClass
 export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
-  override skinName = 'activity/prefabs/views/Actview23';
+  override readonly skinName = 'activity/prefabs/views/Actview23';
   override code = Code.ResourceRanking as const;
   override isOpaque = true;
 
@@ -81,7 +81,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   }
 
   override updateView(): void {
-    this.getElm('uiSpine_1')!.active = false;
+    this.node('uiSpine_1').active = false;
     ActivityModule.Ins.dispatchEvent(Event.CHANGECOST, this.code);
     this.showCoal();
     this.stopTimer();
@@ -134,7 +134,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
     const coal = getCoalLoader();
     this.sprite('coal_icon').replace(coal?.icon ?? '');
     this.label('lb_coal').string = `${coal?.hasNum ?? 0}`;
-    this.getElm('coal_dot')!.active = (coal?.hasNum ?? 0) > 0;
+    this.node('coal_dot').active = (coal?.hasNum ?? 0) > 0;
   }
 
   private openRanking(): void {
@@ -171,7 +171,7 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   }
 
   private showProgressMessage(text: string): void {
-    const message = this.getElm('textNode')!;
+    const message = this.node('textNode');
     this.label('lb_text').string = text;
     Object.assign(message, { active: true, scale: 0.3 });
     tween(message)
@@ -187,11 +187,11 @@ export class Actview23 extends ActivityBaseView<Code.ResourceRanking> {
   /** After coal was added, shows the burner and moves the landscape faster. */
   private speedUp(): void {
     AudioMgr.Ins.playSound(AudioConfig.Burner);
-    this.getElm('uiSpine_1')!.active = true;
+    this.node('uiSpine_1').active = true;
     this.setFloatTime = BURNER_FLOAT_TIME;
     this.startGust();
     this.runLater(GUST_TIME, () => {
-      this.getElm('uiSpine_1')!.active = false;
+      this.node('uiSpine_1').active = false;
       this.setFloatTime = NORMAL_FLOAT_TIME;
     });
     this.requestRanking();

@@ -20,7 +20,7 @@ interface CodeAnswer {
 /** Redeems gift codes. Their rewards come by mail. */
 @RefClass
 export class ActView14 extends BasePanel {
-  override skinName = 'activity/prefabs/views/ActView14';
+  override readonly skinName = 'activity/prefabs/views/ActView14';
   private lockTimer = 0;
 
   private get editBox(): EditBox {

@@ -35,7 +35,7 @@ const FRAME_NAMES = ['none', 'hong', 'lv', 'lan'] as const;
 /** Replaces a rune with one of another kind. */
 @RefClass
 export class ActView338 extends ActivityBaseView<Code.Replacement> {
-  override skinName = 'activity/prefabs/views/ActView338';
+  override readonly skinName = 'activity/prefabs/views/ActView338';
   override code = Code.Replacement;
   override isOpaque = true;
 
@@ -66,7 +66,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
 
   override initRunData(...args: Parameters<ActivityBaseView['initRunData']>): void {
     super.initRunData(...args);
-    this.getElm('probar_spine')!.active = false;
+    this.node('probar_spine').active = false;
     this.bar.aniDuration = 0.1;
     this.bar.init(0, 100);
   }
@@ -95,7 +95,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
 
   /** Shows the new rune, or resets the progress bar if the request failed. */
   override onBusyChange(isBusy: boolean): void {
-    this.getElm('cover')!.active = isBusy;
+    this.node('cover').active = isBusy;
     if (isBusy) return;
     if (this.isResultShown) this.component('still', GlassDog).showResult();
     else this.bar.curValue = 0;
@@ -125,7 +125,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   private updateTween(): void {
     this.stopPulses();
     this.pulseTweens = ['img_add_0', 'img_add_1'].map((name) => {
-      const pulse = tween(this.getElm(name)!).to(0.5, { scale: 1.25 }, { easing: 'inOutSine' });
+      const pulse = tween(this.node(name)).to(0.5, { scale: 1.25 }, { easing: 'inOutSine' });
       return pulse.to(0.5, { scale: 1 }, { easing: 'inOutSine' }).repeatForever().start();
     });
   }
@@ -146,7 +146,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
     const { originRune, targetCode } = this;
     const codes = [originRune?.code, canReplace(originRune, targetCode) ? targetCode : undefined];
     const types = codes.map((code, slot) => this.showRune(slot, code));
-    this.getElm('halo')!.active = types[1] !== undefined;
+    this.node('halo').active = types[1] !== undefined;
     this.component('still', GlassDog).show(...types);
   }
 
@@ -154,7 +154,7 @@ export class ActView338 extends ActivityBaseView<Code.Replacement> {
   private showRune(slot: number, code: number | undefined): number | undefined {
     const cell = this.component(slot === 0 ? 'originRuneItem' : 'targetRuneItem', BaseItem);
     const rune = RuneLO.get(code ?? 0);
-    this.getElm(`item_mask${slot}`)!.active = !rune;
+    this.node(`item_mask${slot}`).active = !rune;
     this.sprite(`rim${slot}`).replace(`activity/ui/338/rim_${FRAME_NAMES[rune?.type ?? 0]}`);
     if (rune) this.pulseTweens[slot].stop();
     cell.isShowNumLabel = false;

@@ -22,7 +22,7 @@ export interface RuneSelectData extends ActivityViewData {
 /** Lets the player choose the rune to be replaced or the kind of the new one. */
 @RefClass
 export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
-  override skinName = 'activity/prefabs/views/ActView338RuneSelect';
+  override readonly skinName = 'activity/prefabs/views/ActView338RuneSelect';
   override code = Code.Replacement;
   private isTarget = false;
   private color = ALL_COLOURS;
@@ -47,9 +47,9 @@ export class ActView338RuneSelect extends ActivityBasePanel<Code.Replacement> {
     const { isTarget, originRune } = this;
     const isBound = isTarget && originRune !== undefined && !RuneModule.Ins.isUnused(originRune);
     this.label('title_text').string = isTarget ? '选择符文' : '放入符文';
-    this.getElm('color_filter')!.active = !isBound;
-    this.getElm('level_filter')!.active = !isTarget;
-    this.getElm('lb_bound')!.active = isBound;
+    this.node('color_filter').active = !isBound;
+    this.node('level_filter').active = !isTarget;
+    this.node('lb_bound').active = isBound;
     initTabBarColor(this, this.color, (color) => {
       this.color = color;
       this.showFromTop();

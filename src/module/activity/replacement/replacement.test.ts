@@ -48,9 +48,9 @@ const ownedDiamonds = () => amountOf(game.player, MONEY, DIAMOND);
 const ownedRunes = () => Object.fromEntries(RuneModule.Ins.runeList.map(({ code, num }) => [code, num]));
 /** Whether each place is empty, the value of the bar, and whether the button is waiting for an answer. */
 const state = () => [
-  ...['item_mask0', 'item_mask1'].map((name) => view().getElm(name)!.active),
+  ...['item_mask0', 'item_mask1'].map((name) => view().node(name).active),
   view().component('commonProgressBar', commonProgressBar).curValue,
-  view().getElm('btn_displace')!.getComponent(GameButton)!.isBusy,
+  view().node('btn_displace').getComponent(GameButton)!.isBusy,
 ];
 const list = () => game.find('runeScrollView').getComponent(ScrollerListComponent)!;
 

@@ -20,7 +20,7 @@ import './Submarine';
 /** Prize draw: a submarine goes around twelve shells and stops at a prize. */
 @RefClass
 export class ActView22 extends withPrizeRing(ActivityBaseView<Code.ImmortalTreasure>, Code.ImmortalTreasure) {
-  override skinName = 'activity/prefabs/views/ActView22';
+  override readonly skinName = 'activity/prefabs/views/ActView22';
   override isOpaque = true;
 
   override addEvents(): void {
@@ -36,7 +36,7 @@ export class ActView22 extends withPrizeRing(ActivityBaseView<Code.ImmortalTreas
 
   /** The starfish dances before its reward appears. */
   override commonRewardHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
-    const star = this.getElm('satrCollectNode')!;
+    const star = this.node('satrCollectNode');
     this.playRewardAnimation(
       answer,
       tween(star).to(0.15, { scale: 1.3, angle: 20 }).to(0.15, { angle: -20 }).to(0.2, { scale: 1, angle: 0 }),
@@ -54,10 +54,10 @@ export class ActView22 extends withPrizeRing(ActivityBaseView<Code.ImmortalTreas
   private updateProcress(): void {
     const [maxLuck = 0] = ActivityModule.Ins.getContent(Code.ImmortalTreasure)?.[2] ?? [];
     const luck = this.progress?.luck ?? 0;
-    this.getElm('luck')!.active = maxLuck > 0;
+    this.node('luck').active = maxLuck > 0;
     this.component('bonus_points_pro_bar', commonProgressBar).init(luck, maxLuck);
     this.label('allProgressNum').string = `${luck}/${maxLuck}`;
-    this.getElm('star_dot')!.active = luck >= maxLuck;
+    this.node('star_dot').active = luck >= maxLuck;
   }
 
   /** Claims the reward of the starfish, or shows a preview of the reward while the player has too few luck points. */

@@ -11,12 +11,12 @@ const ARROW = 'activity/ui/luckyTable/auto/fcdc_img_jiantou';
 /** A car drives around a hydrant and collects the drawn prizes beside the road. */
 @RefClass
 export class LuckyTableView extends withPrizeRing(ActivityBasePanel<Code.Turntable>, Code.Turntable) {
-  override skinName = 'activity/prefabs/views/luckyTableView';
+  override readonly skinName = 'activity/prefabs/views/luckyTableView';
   override isOpaque = true;
   override useDefaultAnimation = false;
 
   private get arrows(): GameSprite[] {
-    return this.getElm('arrowParent')!.getComponentsInChildren(GameSprite);
+    return this.node('arrowParent').getComponentsInChildren(GameSprite);
   }
 
   protected override lightPrize(prize: number): void {

@@ -43,7 +43,7 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
     }
 
     private get slots(): LuckyTableItemComp[] {
-      return this.getElm('reward_parent')!.getComponentsInChildren(LuckyTableItemComp);
+      return this.node('reward_parent').getComponentsInChildren(LuckyTableItemComp);
     }
 
     private get _actConfig(): readonly RingSlot[] {
@@ -96,7 +96,7 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
     }
 
     override onBusyChange(isBusy: boolean): void {
-      this.getElm('blockNode')!.active = isBusy;
+      this.node('blockNode').active = isBusy;
     }
 
     override commonOperationHandle(_type: unknown, [, answer]: [unknown, ActivityAnswer]): void {
@@ -163,7 +163,7 @@ export function withPrizeRing<B extends AnyView>(base: B, ring: RingCode) {
       const [type, code, num] = cost;
       const owned = ownedAmount(cost);
       this.label('costHasNum').string = `${owned}`;
-      this.getElm('run_dot')!.active = owned >= 10 * num;
+      this.node('run_dot').active = owned >= 10 * num;
       this.component('btnRun1', ColorCostBtnComponent).cost = { type, code, num };
       this.component('btnRun10', ColorCostBtnComponent).cost = { type, code, num: 10 * num };
     }

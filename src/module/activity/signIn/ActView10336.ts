@@ -19,7 +19,7 @@ const SCROLL_TIME = 0.25;
 /** Sign-in of a festival. Each day is a parcel on a belt; the one in the middle is selected. */
 @RefClass
 export class ActView10336 extends withDayChoice(ActivityBasePanel, CODE) {
-  override skinName = 'activity/prefabs/views/ActView10336';
+  override readonly skinName = 'activity/prefabs/views/ActView10336';
 
   private get dayList(): ScrollerListComponent {
     return this.component('day_list', ScrollerListComponent);

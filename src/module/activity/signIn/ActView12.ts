@@ -35,11 +35,11 @@ const TODAY_SCALE = 1.2;
 /** Sign-in of the first week. Each claimed day feeds a dog, who grows until he reaches his bowl. */
 @RefClass
 export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
-  override skinName = 'activity/prefabs/views/ActView12';
+  override readonly skinName = 'activity/prefabs/views/ActView12';
   override code = Code.SevenLoginDay;
 
   private get cards(): ActView12Component[] {
-    return this.getElm('rewardList')!.getComponentsInChildren(ActView12Component);
+    return this.node('rewardList').getComponentsInChildren(ActView12Component);
   }
 
   private get claimedDayCount(): number {
@@ -66,7 +66,7 @@ export class ActView12 extends ActivityBasePanel<Code.SevenLoginDay> {
     this.component('getBtn', CommonButtonComponent).string =
       next || this.claimedDayCount === days.length ? '领 取' : '明天再来';
     this.component('getBtn', GrayEffect).enabled = next === undefined;
-    this.getElm('get_dot')!.active = next !== undefined;
+    this.node('get_dot').active = next !== undefined;
   }
 
   /** The dog eats and grows, and the days move, before the reward appears. */

@@ -13,13 +13,13 @@ const CODE = Code.NewSignIn;
 /** Sign-in of new recruits. The days are a swaying pile that a recruit carries. */
 @RefClass
 export class ActView333 extends ActivityBaseView<Code.NewSignIn> {
-  override skinName = 'activity/prefabs/views/ActView333';
+  override readonly skinName = 'activity/prefabs/views/ActView333';
   override code = CODE;
 
   override addEvents(): void {
     super.addEvents();
     this.onTap('btn_get', this.claimToday);
-    const pile = this.getElm('gp_content')!;
+    const pile = this.node('gp_content');
     const swaying = tween(pile)
       .to(1.1, { angle: 1.6 }, { easing: 'inOutSine' })
       .to(1.1, { angle: -1.6 }, { easing: 'inOutSine' })

@@ -13,10 +13,10 @@ const CODE = Code.HalloweenSignIn;
 /** Halloween sign-in: seven pumpkins with tasks, one for each night. Finished tasks light the lamp of their pumpkin. */
 @RefClass
 export class ActView336 extends withDayChoice(ActivityBaseView, CODE) {
-  override skinName = 'activity/prefabs/views/ActView336';
+  override readonly skinName = 'activity/prefabs/views/ActView336';
 
   private get pumpkins(): ActView336ItemComp[] {
-    return this.getElm('pumpkinLayer')!.getComponentsInChildren(ActView336ItemComp);
+    return this.node('pumpkinLayer').getComponentsInChildren(ActView336ItemComp);
   }
 
   override addEvents(): void {

@@ -9,7 +9,7 @@ const CODE = Code.DailyLogin;
 /** Sign-in of the moon festival. Each night, a dog feeds the moon a cake, until the moon is round. */
 @RefClass
 export class ActView68 extends ActivityBaseView<Code.DailyLogin> {
-  override skinName = 'activity/prefabs/views/ActView68';
+  override readonly skinName = 'activity/prefabs/views/ActView68';
   override code = CODE;
 
   override updateView(): void {

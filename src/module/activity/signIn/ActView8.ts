@@ -15,7 +15,7 @@ import { claimableDayOf, signInDays } from './signInDays';
 /** Monthly sign-in: thirty socks on a washing line. A thief steals one each day. */
 @RefClass
 export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
-  override skinName = 'activity/prefabs/views/ActView8';
+  override readonly skinName = 'activity/prefabs/views/ActView8';
   override isOpaque = true;
   override code = Code.DailySignIn;
 
@@ -41,7 +41,7 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
     this.decorateTitle(this.label('lb_title'));
     this.component('signBtn', CommonButtonComponent).string = next ? '签 到' : '明天再来';
     this.component('signBtn', GrayEffect).enabled = next === undefined;
-    this.getElm('sign_dot')!.active = next !== undefined;
+    this.node('sign_dot').active = next !== undefined;
   }
 
   /** The thief jumps for the sock before the reward appears. */
@@ -50,7 +50,7 @@ export class ActView8 extends ActivityBaseView<Code.DailySignIn> {
     const row = this.signList.shownComponents.find(
       (each) => each instanceof ActView8Component && each.data.day === day,
     ) as ActView8Component | undefined;
-    const thief = this.getElm('thief')!;
+    const thief = this.node('thief');
     tween(thief)
       .to(0.1, { scaleY: 1.18 }, { easing: 'outQuad' })
       .by(0.2, { y: 150 }, { easing: 'outQuad' })

@@ -14,7 +14,7 @@ interface NextRound {
 /** Rewards of the next round of an activity. */
 @RefClass
 export class ActRewardPreview extends BasePanel<NextRound> {
-  override skinName = 'activity/prefabs/views/ActRewardPreview';
+  override readonly skinName = 'activity/prefabs/views/ActRewardPreview';
   private startDt = 0;
 
   override addEvents(): void {

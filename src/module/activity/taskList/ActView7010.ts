@@ -23,7 +23,7 @@ const COUNTER_X = -46;
 /** Recruitment tasks of the Halloween festival. The counter shows how many of them are finished. */
 @RefClass
 export class ActView7010 extends withTaskList(ActCommonListPanel) {
-  override skinName = 'activity/prefabs/views/ActView7010';
+  override readonly skinName = 'activity/prefabs/views/ActView7010';
 
   override addEvents(): void {
     super.addEvents();
@@ -35,7 +35,7 @@ export class ActView7010 extends withTaskList(ActCommonListPanel) {
     super.updateView(viewData);
     const rows = this.getDataList();
     const finishedRounds = rows.filter(({ status }) => status === REWARD_STATUS.RECEIVED).length;
-    const { y } = this.getElm('btn_preview')!;
+    const { y } = this.node('btn_preview');
     this.updateRounds(finishedRounds, rows.length, COUNTER_X, y);
     const [, , picture] = this.nextRound;
     const button = this.sprite('btn_reward');

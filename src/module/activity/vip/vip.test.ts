@@ -89,8 +89,7 @@ test('a VIP level gives the privileges of its page as soon as it is reached, and
   expect(dot()).toBe(true);
   RechargeMgr.Ins.openVipView();
   await game.waitUntilOpen('ActView94');
-  const caption = () =>
-    UIMgr.Ins.getView('ActView94')!.getElm('btn_buy')!.getComponentsInChildren(Label).at(-1)!.string;
+  const caption = () => UIMgr.Ins.getView('ActView94')!.node('btn_buy').getComponentsInChildren(Label).at(-1)!.string;
   const [, yarn] = item('yarn');
   expect(caption()).toBe('免费领取');
   const yarnBefore = BagModule.Ins.getItemNumByID(yarn);

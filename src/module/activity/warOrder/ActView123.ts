@@ -15,7 +15,7 @@ import { getTaskPassConfig } from './passes';
 /** Page of the pass whose levels are reached by daily tasks. */
 @RefClass
 export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
-  override skinName = 'activity/prefabs/views/ActView123';
+  override readonly skinName = 'activity/prefabs/views/ActView123';
   override code = Code.ExperienceWarOrder;
   protected override readonly helpLines = [
     '1. 完成日常任务获得历练积分，积分满了就升一级。',
@@ -59,10 +59,10 @@ export class ActView123 extends PassPage<Code.ExperienceWarOrder> {
   private showPrice(): void {
     const { price } = PriceList.Ins.find(getTaskPassConfig()?.[0] ?? 0) ?? {};
     const { rebate } = this.content?.extra ?? {};
-    const isForSale = !this.data?.isPurchase && this.getElm('btn_buy')!.active;
+    const isForSale = !this.data?.isPurchase && this.node('btn_buy').active;
     this.label('lb_use').string = `${price}元`;
-    this.getElm('lb_use_tag')!.active = isForSale && price !== undefined;
+    this.node('lb_use_tag').active = isForSale && price !== undefined;
     this.label('mult_lb').string = `${rebate}倍返利`;
-    this.getElm('seal')!.active = isForSale && rebate !== undefined;
+    this.node('seal').active = isForSale && rebate !== undefined;
   }
 }

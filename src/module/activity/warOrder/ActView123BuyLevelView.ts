@@ -13,7 +13,7 @@ const CODE = Code.ExperienceWarOrder;
 /** Lets the player choose how many levels to buy, and shows the rewards that they unlock. */
 @RefClass
 export class ActView123BuyLevelView extends CountPanel<unknown> {
-  override skinName = 'activity/prefabs/views/ActView123BuyLevelView';
+  override readonly skinName = 'activity/prefabs/views/ActView123BuyLevelView';
   protected override readonly buyButtonName = 'btn_buy';
 
   override updateView(): void {

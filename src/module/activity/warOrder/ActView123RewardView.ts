@@ -12,7 +12,7 @@ interface PassPurchaseData extends ActivityViewData {
 /** Sells the paid rewards of the daily task pass. */
 @RefClass
 export class ActView123RewardView extends PassPanel<Code.ExperienceWarOrder> {
-  override skinName = 'activity/prefabs/views/ActView123RewardView';
+  override readonly skinName = 'activity/prefabs/views/ActView123RewardView';
   override code = Code.ExperienceWarOrder;
 
   override addEvents(): void {
@@ -26,7 +26,7 @@ export class ActView123RewardView extends PassPanel<Code.ExperienceWarOrder> {
   override updateView({ goText = '' }: Partial<PassPurchaseData> = {}): void {
     super.updateView();
     this.label('useLb_1').string = `${this.data?.level ?? 0}级`;
-    this.getElm('btn_go')!.active = goText !== '';
+    this.node('btn_go').active = goText !== '';
     this.label('go_text').string = goText;
   }
 }

@@ -14,7 +14,7 @@ const SHOWN_TIME = 0.99;
  */
 @RefClass
 export class ActView123UpLevelView extends BaseView<readonly [newLevel: number, oldLevel: number]> {
-  override skinName = 'activity/prefabs/views/ActView123UpLevelView';
+  override readonly skinName = 'activity/prefabs/views/ActView123UpLevelView';
   override openSound = AudioConfig.LevelUp;
   override isPlayDefaultCloseSound = false;
   override useDefaultAnimation = false;

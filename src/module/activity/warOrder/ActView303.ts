@@ -35,7 +35,7 @@ enum Tab {
 /** Page of the honor pass, with one tab for its levels and one for its tasks. */
 @RefClass
 export class ActView303 extends PassPage<Code.HonorOrder> {
-  override skinName = 'activity/prefabs/views/ActView303';
+  override readonly skinName = 'activity/prefabs/views/ActView303';
   override code = Code.HonorOrder;
   protected override readonly buyButtonName = 'btn_activate';
   protected override readonly helpLines = [
@@ -73,7 +73,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
 
   override updateView(): void {
     super.updateView();
-    this.getElm('btn_activate')!.active &&= !this.data?.isPurchase;
+    this.node('btn_activate').active &&= !this.data?.isPurchase;
     this.updateTopModel();
     this.showProgress();
     this.showChest();
@@ -90,9 +90,9 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
 
   updateWhenIndexChange(): void {
     const { isTaskTabOpen } = this;
-    this.getElm('list_tasks')!.active = isTaskTabOpen;
-    for (const name of ['list_rewards', 'free_head']) this.getElm(name)!.active = !isTaskTabOpen;
-    this.getElm('paid_head')!.active = !isTaskTabOpen && this.hasPaidSide;
+    this.node('list_tasks').active = isTaskTabOpen;
+    for (const name of ['list_rewards', 'free_head']) this.node(name).active = !isTaskTabOpen;
+    this.node('paid_head').active = !isTaskTabOpen && this.hasPaidSide;
     if (isTaskTabOpen) this.component('list_tasks', ScrollerListComponent).dataProvider = this.tasks();
     this.component('btn_oneKey', CommonButtonComponent).color = this.hasClaimable ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
   }
@@ -143,7 +143,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
     this.label('lb_max').string = `/${times}`;
     this.label('lb_tip_cur').string = `${collected}`;
     this.label('lb_tip_max').string = `/${points}`;
-    for (const name of ['chest_ready', 'chest_dot']) this.getElm(name)!.active = isDue;
+    for (const name of ['chest_ready', 'chest_dot']) this.node(name).active = isDue;
   }
 
   private claimAll(): void {
@@ -156,7 +156,7 @@ export class ActView303 extends PassPage<Code.HonorOrder> {
   private openChest(): void {
     const { isDue = false, contents = [] } = superChestState() ?? {};
     if (isDue) this.claimLevels('gp_superBox');
-    else showRulesAt(this.getElm('gp_superBox')!, { content: contents });
+    else showRulesAt(this.node('gp_superBox'), { content: contents });
   }
 
   /** Claims the rewards of all reached levels, including the chest. */

@@ -6,7 +6,7 @@ import { PassPanel } from './PassPanel';
 /** Sells the paid rewards of the honor pass. */
 @RefClass
 export class ActView303Reward extends PassPanel<Code.HonorOrder> {
-  override skinName = 'activity/prefabs/views/ActView303Reward';
+  override readonly skinName = 'activity/prefabs/views/ActView303Reward';
   override code = Code.HonorOrder;
 
   protected override get heroCode(): number {

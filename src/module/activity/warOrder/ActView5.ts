@@ -7,7 +7,7 @@ import { getStagePassConfig } from './passes';
 /** Page of the stage pass. The player makes progress in this pass by passing campaign stages. */
 @RefClass
 export class ActView5 extends PassPage<Code.HangUpSystemWarOrder> {
-  override skinName = 'activity/prefabs/views/ActView5';
+  override readonly skinName = 'activity/prefabs/views/ActView5';
   override code = Code.HangUpSystemWarOrder;
   protected override readonly helpLines = [
     '1. 每打败一个首领，就能领取那一关的奖励。',
@@ -19,9 +19,9 @@ export class ActView5 extends PassPage<Code.HangUpSystemWarOrder> {
     super.updateView();
     this.label('lb_layerId').string = `${this.data?.level ?? 0}`;
     this.label('lb_oldPrice').string = `原价：${getStagePassConfig()?.[2] ?? 0}元`;
-    const isForSale = this.getElm('btn_buy')!.active && !this.data?.isPurchase;
-    this.getElm('btn_buy')!.active = isForSale;
-    this.getElm('lb_oldPrice_tag')!.active = isForSale;
+    const isForSale = this.node('btn_buy').active && !this.data?.isPurchase;
+    this.node('btn_buy').active = isForSale;
+    this.node('lb_oldPrice_tag').active = isForSale;
   }
 
   override _onBtnActivateTap(): void {

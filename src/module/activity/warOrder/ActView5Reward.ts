@@ -5,6 +5,6 @@ import { PassPanel } from './PassPanel';
 /** Sells the paid rewards of the stage pass. */
 @RefClass
 export class ActView5Reward extends PassPanel<Code.HangUpSystemWarOrder> {
-  override skinName = 'activity/prefabs/views/ActView5Reward';
+  override readonly skinName = 'activity/prefabs/views/ActView5Reward';
   override code = Code.HangUpSystemWarOrder;
 }

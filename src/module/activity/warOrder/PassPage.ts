@@ -67,8 +67,8 @@ export abstract class PassPage<C extends PassCode> extends ActivityBaseView<C> {
       this.shownRowsJson = rowsJson;
       list.dataProvider = rows;
     }
-    this.getElm('paid_head')!.active = this.hasPaidSide;
-    this.getElm(this.buyButtonName)!.active = this.hasPaidSide;
+    this.node('paid_head').active = this.hasPaidSide;
+    this.node(this.buyButtonName).active = this.hasPaidSide;
     if (!this.isScrolled) list.scrollToIndex(findFirstVisibleRow(rows));
     this.isScrolled = true;
   }

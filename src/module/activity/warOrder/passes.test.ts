@@ -305,7 +305,7 @@ test('levels cost the price that is shown, even if a task adds a level meanwhile
   createLevelOffer()!.buy(2, () => {});
   await harness.waitUntilIdle();
   expect([spentDiamonds(), labelText('lb_use', LEVELS_PANEL)]).toEqual([0, '30级']);
-  await harness.tapAndWait(UIMgr.Ins.getView(LEVELS_PANEL)!.getElm('btn_buy')!);
+  await harness.tapAndWait(UIMgr.Ins.getView(LEVELS_PANEL)!.node('btn_buy'));
   expect([spentDiamonds(), labelText('lb_level', 'ActView123'), harness.isOpen(LEVELS_PANEL)]).toEqual([
     150,
     'Lv.30',

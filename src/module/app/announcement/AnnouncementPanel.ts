@@ -9,7 +9,7 @@ import { markNoticeSeen } from './notices';
 /** Announcement of what is new in the game. Opens by itself only until the player has seen it. */
 @RefClass
 export class AnnouncementPanel extends BasePanel {
-  override skinName = 'resources/prefabs/view/announcement/announcementPanel';
+  override readonly skinName = 'resources/prefabs/view/announcement/announcementPanel';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

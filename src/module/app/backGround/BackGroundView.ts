@@ -7,7 +7,7 @@ import type { Node } from '#engine/scene/Node';
 /** Frame around the game, shown when the screen is wider than the game. */
 @RefClass
 export class BackGroundView extends BaseView {
-  override skinName = 'resources/prefabs/view/backGroundView';
+  override readonly skinName = 'resources/prefabs/view/backGroundView';
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   override useDefaultAnimation = false;

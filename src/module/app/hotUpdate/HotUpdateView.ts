@@ -9,7 +9,7 @@ const BYTES_PER_MEGABYTE = 2 ** 20;
 /** Downloads newer resources into the native package. */
 @RefClass
 export class HotUpdateView extends BaseView {
-  override skinName = 'login/prefabs/view/login/hotUpdateView';
+  override readonly skinName = 'login/prefabs/view/login/hotUpdateView';
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
 
@@ -24,7 +24,7 @@ export class HotUpdateView extends BaseView {
   }
 
   private download(): void {
-    this.getElm('btn_retry')!.active = false;
+    this.node('btn_retry').active = false;
     this.label('lb_state').string = '检测更新中. . .';
     this.showProgress(0, 0);
     globalThis.nativeUpdater?.download(
@@ -46,6 +46,6 @@ export class HotUpdateView extends BaseView {
   private showError(error: string): void {
     this.logError('The hot update failed:', error);
     this.label('lb_state').string = '更新失败，请检查网络';
-    this.getElm('btn_retry')!.active = true;
+    this.node('btn_retry').active = true;
   }
 }

@@ -13,7 +13,7 @@ interface LoadingData {
  */
 @RefClass
 export class LoadingView extends withLoadingBar(BaseView<LoadingData>) {
-  override skinName = 'login/prefabs/view/login/loadingView';
+  override readonly skinName = 'login/prefabs/view/login/loadingView';
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
   protected readonly tips = [

@@ -71,7 +71,7 @@ export class LoginOptView extends SubView {
     const state = this.ResBase.requireComponent('lb_state', Label);
     state.string = text;
     state.color = color;
-    this.ResBase.getNode('state')!.active = text !== '';
+    this.ResBase.requireNode('state').active = text !== '';
   }
 
   /** Shows why the login has failed, or asks for a tap to start. */
@@ -93,7 +93,7 @@ export class LoginOptView extends SubView {
   }
 
   private blinkHint(): void {
-    const hint = this.ResBase.getNode('hint')!;
+    const hint = this.ResBase.requireNode('hint');
     const animation = tween(hint)
       .repeatForever(
         tween(hint)

@@ -16,7 +16,7 @@ type ServerHandler = (server: ServerRecord) => void;
  */
 @RefClass
 export class LoginServersPanel extends BasePanel<ServerHandler | undefined> {
-  override skinName = 'login/prefabs/view/login/loginServersPanel';
+  override readonly skinName = 'login/prefabs/view/login/loginServersPanel';
   private onServerChosen: ServerHandler = this.switchServer;
   /**
    * Name of the group whose servers are listed. Group objects can't be compared, as each server list creates new ones.

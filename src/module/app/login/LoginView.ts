@@ -39,7 +39,7 @@ const OPTIONS_PREFAB_PATH = 'login/prefabs/view/login/loginOptObj';
  */
 @RefClass
 export class LoginView extends BaseView implements ILateUpdate {
-  override skinName = 'login/prefabs/view/login/loginView';
+  override readonly skinName = 'login/prefabs/view/login/loginView';
   override isPlayDefaultCloseSound = false;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
@@ -69,7 +69,7 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   override init(root: Node): void {
     super.init(root);
-    this.barWidth = this.getElm('bar')!.width;
+    this.barWidth = this.node('bar').width;
   }
 
   override initRunData(): void {
@@ -78,7 +78,7 @@ export class LoginView extends BaseView implements ILateUpdate {
     this.label('lb_version').string = this.label('cur_version_lb').string = '';
     this.updateProcessBar(0);
     applyHostBranding(this);
-    for (const dog of this.getElm('pack')!.children) dog.active = false;
+    for (const dog of this.node('pack').children) dog.active = false;
     this._updateAutoLoginState();
     if (!this.isPreConfigParsed) void LoginMgr.Ins.LoadPreloadConifg(() => this._onParsePreConfigSucc());
   }
@@ -136,10 +136,10 @@ export class LoginView extends BaseView implements ILateUpdate {
   /** `value` is the completed ratio, from 0 to 1. */
   updateProcessBar(value: number): void {
     this.progress = Math.min(1, value);
-    const bar = this.getElm('bar')!;
+    const bar = this.node('bar');
     bar.width = this.progress * this.barWidth;
     this.label('percentText').string = `${Math.floor(100 * this.progress)}%`;
-    this.getElm('move')!.setPosition(bar.x + bar.width, 14);
+    this.node('move').setPosition(bar.x + bar.width, 14);
   }
 
   startProgress(): void {
@@ -163,7 +163,7 @@ export class LoginView extends BaseView implements ILateUpdate {
   }
 
   startBg(): void {
-    const group = this.getElm('gp_bg')!;
+    const group = this.node('gp_bg');
     this.stopBg();
     this.backgroundTween = tween(group)
       .repeatForever(tween(group).by(3, { x: -2000 }).set({ x: 630 }))
@@ -181,21 +181,21 @@ export class LoginView extends BaseView implements ILateUpdate {
   private showNextDog(): void {
     const isLoginPending = AgentConfig.Ins.agent && LoginMgr.Ins.loginStageType === LoginStageType.InitGame;
     if (isLoginPending || ResourceManager.sInstance.pendingCount > 0) return;
-    const nextDog = this.getElm('pack')!.children.findLast(({ active }) => !active);
+    const nextDog = this.node('pack').children.findLast(({ active }) => !active);
     if (nextDog) nextDog.active = true;
   }
 
   private showProgressGroup(isShown: boolean): void {
-    this.getElm('loadingBarInfo')!.active = isShown;
+    this.node('loadingBarInfo').active = isShown;
     // The running dog doesn't fit the background of a host platform.
-    this.getElm('move')!.active = !this.getElm('bg_use')!.active;
+    this.node('move').active = !this.node('bg_use').active;
   }
 
   private _updateAutoLoginState(): void {
     this.showProgressGroup(true);
     if (this.isAutoLogin) {
       LoginMgr.Ins.isGuideDisabled = SDKMgr.Ins.isSwitchOn(PerformType.CloseGuide);
-      this.getElm('gp_opt')!.active = false;
+      this.node('gp_opt').active = false;
     } else {
       this.showLoginOptObjView();
     }
@@ -207,7 +207,7 @@ export class LoginView extends BaseView implements ILateUpdate {
       return;
     }
     this.showProgressGroup(false);
-    const optionsParent = this.getElm('gp_opt')!;
+    const optionsParent = this.node('gp_opt');
     optionsParent.active = true;
     if (this.optionsView) {
       this.optionsView.hide();
@@ -298,7 +298,7 @@ export class LoginView extends BaseView implements ILateUpdate {
 
   private onEnterGame(): void {
     this.showProgressGroup(true);
-    this.getElm('gp_opt')!.active = false;
+    this.node('gp_opt').active = false;
     this.startProgress();
     const { packageVer, resourceVer } = AgentConfig.Ins;
     this.label('lb_version').string = packageVer && `版本 ${packageVer}`;

@@ -11,7 +11,7 @@ interface TipsData {
 /** Question dialog during the login. Closes before it calls the chosen callback. */
 @RefClass
 export class MaintainedTipsDialogView extends BasePanel<TipsData> {
-  override skinName = 'login/prefabs/view/login/maintainedTipsDialogView';
+  override readonly skinName = 'login/prefabs/view/login/maintainedTipsDialogView';
   private data: TipsData | undefined;
 
   override initRunData(data: TipsData): void {

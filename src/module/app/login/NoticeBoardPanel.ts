@@ -51,7 +51,7 @@ const TEXT_MARGIN = 18;
 /** Shows the service's notice, the age rating, or agreements that the player has to accept. */
 @RefClass
 export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
-  override skinName = 'login/prefabs/view/login/notice_board';
+  override readonly skinName = 'login/prefabs/view/login/notice_board';
   private data: NoticeBoardData = { type: NoticeContentType.Notice };
   /** Whether the player has to accept or reject the text. False for agreements that were accepted before. */
   private needsConsent = false;
@@ -65,9 +65,9 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
     this.isClickMaskerToClose = !this.needsConsent;
     const height = this.needsConsent ? 450 : 550;
     this.component('ScrollListView', ScrollView).node.height = height;
-    this.getElm('paper')!.height = height + 2 * TEXT_MARGIN;
+    this.node('paper').height = height + 2 * TEXT_MARGIN;
     this.showConsentButtons(false);
-    this.getElm('btn_close')!.active = !this.needsConsent;
+    this.node('btn_close').active = !this.needsConsent;
     this.isTextLoaded = false;
     this.update('');
     if (data.type === NoticeContentType.Notice) this.requestNotice();
@@ -117,7 +117,7 @@ export class NoticeBoardPanel extends BasePanel<NoticeBoardData> {
 
   /** Shows or hides the buttons to accept and reject. They are hidden until the text has loaded. */
   private showConsentButtons(isShown: boolean): void {
-    for (const name of ['btn_sure', 'btn_reject']) this.getElm(name)!.active = isShown;
+    for (const name of ['btn_sure', 'btn_reject']) this.node(name).active = isShown;
   }
 
   private accept(): void {

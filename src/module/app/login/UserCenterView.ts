@@ -12,7 +12,7 @@ import type { AccountEntry } from './AccountItem';
 /** Signs in with a typed account, or with one of this device. A new name creates a new account. */
 @RefClass
 export class UserCenterView extends BasePanel {
-  override skinName = 'login/prefabs/view/login/userCenterView';
+  override readonly skinName = 'login/prefabs/view/login/userCenterView';
 
   private get accountList(): ScrollerListComponent {
     return this.component('list_accounts', ScrollerListComponent);
@@ -28,7 +28,7 @@ export class UserCenterView extends BasePanel {
     this.component('eb_account', EditBox).string = lastAccount && !lastAccount.canLoginDirectly ? lastAccount.name : '';
     this.component('eb_password', EditBox).string = '';
     this.accountList.dataProvider = entries;
-    this.getElm('gp_accounts')!.active = entries.length > 0;
+    this.node('gp_accounts').active = entries.length > 0;
   }
 
   override addEvents(): void {

@@ -18,7 +18,7 @@ export function applyHostBranding(view: BaseView): void {
   background.source = image;
   background.node.active = image !== '';
   background.node.y = BACKGROUND_Y + DeviceUtils.Ins.statusBarHeight / 2;
-  view.getElm('gp_bg')!.active = image === '';
+  view.node('gp_bg').active = image === '';
   for (const name of ['tipText2_1', 'tipText2']) view.label(name).color = readNoticeColor();
   showPublisher(view);
 }
@@ -36,7 +36,7 @@ function showPublisher(view: BaseView): void {
   const lines: string[] = [];
   for (let line = first; line <= last; line++) lines.push(hostTextOf(line));
   const text = lines.filter(Boolean).join('　');
-  const footer = view.getElm('gp_publish')!;
+  const footer = view.node('gp_publish');
   footer.active = text !== '';
   view.label('lb_publish').string = text;
   view.runAfterLayout(() => {

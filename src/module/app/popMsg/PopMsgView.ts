@@ -55,9 +55,9 @@ export class PopMsgView extends ToastView<PopMessage, PopMessage[]> {
   private showContent({ elements, body, message: { text, icon = '' } }: Toast<PopMessage>): void {
     const richText = elements.requireComponent('rt_text', RichText);
     fitText(richText, escapeMarkup(text), MAX_TEXT_WIDTH);
-    body.height = elements.getNode('plate')!.height = richText.node.height + 32;
+    body.height = elements.requireNode('plate').height = richText.node.height + 32;
     elements.requireComponent('icon', GameSprite).source = icon;
-    for (const name of ['icon', 'lb_gain']) elements.getNode(name)!.active = icon !== '';
+    for (const name of ['icon', 'lb_gain']) elements.requireNode(name).active = icon !== '';
   }
 }
 

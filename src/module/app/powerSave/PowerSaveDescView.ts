@@ -12,7 +12,7 @@ const BREATH_INTERVAL = 4;
 /** Power-saving screen: dark, at a low frame rate. Shows a bone for each stage passed meanwhile. Closes on a touch. */
 @RefClass
 export class PowerSaveDescView extends BaseView {
-  override skinName = 'powerSave/prefabs/view/powerSaveDescView';
+  override readonly skinName = 'powerSave/prefabs/view/powerSaveDescView';
   override usesFadeAnimation = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
@@ -40,7 +40,7 @@ export class PowerSaveDescView extends BaseView {
   override updateView(): void {
     const { stage } = this;
     this.label('lb_progress').string = `极速推关中(${stage}关)...`;
-    for (const [i, bone] of this.getElm('bones')!.children.entries()) bone.active = i < stage - this.stageAtStart;
+    for (const [i, bone] of this.node('bones').children.entries()) bone.active = i < stage - this.stageAtStart;
   }
 
   private get stage(): number {
@@ -48,6 +48,6 @@ export class PowerSaveDescView extends BaseView {
   }
 
   private animateBreath(): void {
-    tween(this.getElm('sleeper')!).to(0.5, { scaleY: 0.84 }).to(0.5, { scaleY: 0.8 }).start();
+    tween(this.node('sleeper')).to(0.5, { scaleY: 0.84 }).to(0.5, { scaleY: 0.8 }).start();
   }
 }

@@ -14,7 +14,7 @@ import { PowerSaveDescView } from './PowerSaveDescView';
 /** Invisible view that starts power saving when the screen hasn't been touched for a while. */
 @RefClass
 export class PowerSavePanel extends BasePopView {
-  override skinName = 'powerSave/prefabs/view/powerSavePanel';
+  override readonly skinName = 'powerSave/prefabs/view/powerSavePanel';
   /** Time at which the game was opened or last came back to the foreground, in milliseconds. */
   private lastShownTime = 0;
 

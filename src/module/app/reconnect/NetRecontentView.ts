@@ -22,7 +22,7 @@ const UNREACHABLE_TEXT = '网络连接失败，请确认您的网络环境良好
 /** Restores a lost connection to the game: automatically at first, then after asking the player. */
 @RefClass
 export class NetRecontentView extends BasePanel<ConnectionLossReason> {
-  override skinName = 'resources/prefabs/view/net/net_recontect';
+  override readonly skinName = 'resources/prefabs/view/net/net_recontect';
   override isClickMaskerToClose = false;
   private retryDelay = FIRST_RETRY_DELAY;
   private lostAt = 0;
@@ -76,7 +76,7 @@ export class NetRecontentView extends BasePanel<ConnectionLossReason> {
   }
 
   private showOnly(shown: 'tipNode' | 'dialogNode'): void {
-    for (const name of ['tipNode', 'dialogNode']) this.getElm(name)!.active = name === shown;
+    for (const name of ['tipNode', 'dialogNode']) this.node(name).active = name === shown;
   }
 
   /**

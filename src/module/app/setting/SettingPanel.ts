@@ -32,7 +32,7 @@ const TEST_CHANNELS = ['test', 'test2'];
 /** Panel for the settings of this device. */
 @RefClass
 export class SettingPanel extends BasePanel {
-  override skinName = 'player/prefabs/settingPanel';
+  override readonly skinName = 'player/prefabs/settingPanel';
 
   override addEvents(): void {
     const settings = SettingModule.Ins;
@@ -65,8 +65,8 @@ export class SettingPanel extends BasePanel {
     this.soundEnableUpdate();
     this.shakeEnableUpdate();
     this.powerSaveIdleTimeUpdate();
-    this.getElm('btn_switchAccount')!.active = !AgentConfig.Ins.useThirdSystem;
-    this.getElm('btn_announcement')!.active = JumpMgr.Ins.hasTarget('AnnouncementPanel');
+    this.node('btn_switchAccount').active = !AgentConfig.Ins.useThirdSystem;
+    this.node('btn_announcement').active = JumpMgr.Ins.hasTarget('AnnouncementPanel');
     const { version, branch } = ConfigParser;
     this.label('lb_ver1').string = `版本 ${[AgentConfig.Ins.packageVer, version, branch].filter(Boolean).join('.')}`;
   }
@@ -110,10 +110,10 @@ export class SettingPanel extends BasePanel {
 
   private drawSwitch(name: string, isOn: boolean): void {
     const { text, side, knobColor, ground } = isOn ? SWITCH_STYLES.on : SWITCH_STYLES.off;
-    const [background, knob, state] = this.getElm(name)!.children;
+    const [background, knob, state] = this.node(name).children;
     background.getComponent(GameSprite)!.source = ground;
-    this.getElm(`${name}_on`)!.active = isOn;
-    this.getElm(`${name}_off`)!.active = !isOn;
+    this.node(`${name}_on`).active = isOn;
+    this.node(`${name}_off`).active = !isOn;
     knob.x = -side * KNOB_OFFSET;
     knob.color = knobColor;
     state.x = side * KNOB_OFFSET;

@@ -5,7 +5,7 @@ import { RefClass } from '#engine/base/ClassUtils';
 /** Blocks a client whose version is too old. */
 @RefClass
 export class ForceUpdateView extends BasePanel {
-  override skinName = 'resources/prefabs/view/net/forceUpdatePanel';
+  override readonly skinName = 'resources/prefabs/view/net/forceUpdatePanel';
   override isClickMaskerToClose = false;
 
   override addEvents(): void {

@@ -18,7 +18,7 @@ const CONTACT_ROWS = [
 /** Shows how to contact the customer service. */
 @RefClass
 export class KefuPanel extends BasePanel {
-  override skinName = 'player/prefabs/KefuPanel';
+  override readonly skinName = 'player/prefabs/KefuPanel';
 
   override initRunData(): void {
     CONTACT_ROWS.forEach(([type, button], row) => {

@@ -32,10 +32,10 @@ export class TooltipView extends BasePopView<Tooltip> {
   override updateView({ text, control, type }: Tooltip): void {
     const richText = this.component('rt_text', RichText);
     fitText(richText, text, MAX_TEXT_WIDTH);
-    this.getElm('bubble')!.setSize(richText.node.width + 48, richText.node.height + 26 + BUBBLE_TAIL.height);
+    this.node('bubble').setSize(richText.node.width + 48, richText.node.height + 26 + BUBBLE_TAIL.height);
     this.placeBubble(control, type);
 
-    const tip = this.getElm('tip')!;
+    const tip = this.node('tip');
     tip.scale = 0.8;
     tween(tip).to(0.16, { scale: 1 }, { easing: 'outBack' }).start();
     this.stopTimer(this.timer);
@@ -48,7 +48,7 @@ export class TooltipView extends BasePopView<Tooltip> {
    */
   private placeBubble(control: Node, type: TooltipType): void {
     const { width, height, safeTop, safeBottom } = engine.viewport;
-    const bubble = this.getElm('bubble')!;
+    const bubble = this.node('bubble');
     const controlRect = control.worldRect();
     const middle = controlRect.x + controlRect.width / 2;
     const spaceAbove = height / 2 - safeTop - SCREEN_MARGIN - controlRect.y - controlRect.height;
@@ -61,8 +61,8 @@ export class TooltipView extends BasePopView<Tooltip> {
     const y = isAbove ? controlRect.y + controlRect.height + bubble.height / 2 : controlRect.y - bubble.height / 2;
 
     bubble.setScale(isMirrored ? -1 : 1, isAbove ? 1 : -1);
-    this.getElm('rt_text')!.y = (isAbove ? BUBBLE_TAIL.height : -BUBBLE_TAIL.height) / 2;
-    const tip = this.getElm('tip')!;
+    this.node('rt_text').y = (isAbove ? BUBBLE_TAIL.height : -BUBBLE_TAIL.height) / 2;
+    const tip = this.node('tip');
     const position = tip.parent!.toLocal(Mathf.clamp(x, -maxX, maxX), y);
     tip.setPosition(position.x, position.y);
   }

@@ -34,13 +34,13 @@ export interface ItemPurchase {
 /** Lets the player exchange something a limited number of times. */
 @RefClass
 export class ItemBuyView extends CountPanel<ItemPurchase> {
-  override skinName = 'resources/prefabs/view/entites/detai/itemBuyPanel';
+  override readonly skinName = 'resources/prefabs/view/entites/detai/itemBuyPanel';
   protected override readonly buyButtonName = 'btn_ope';
 
   override updateView({ rewards, costs, canMaxBuyCount, ext, buyFunc, getCurrent, ...texts }: ItemPurchase): void {
     const [firstReward] = rewards.map(toRecord);
     const loader = firstReward && EntityDataLoader.Ins.getDataLoader(firstReward);
-    this.getElm('brief')!.active = loader !== undefined;
+    this.node('brief').active = loader !== undefined;
     if (loader) this.component('brief', EntityBrief).data = loader;
     this.component('porter', CarrierPup).goods = loader;
     this.label('lb_limit').string = texts.limitTip;
@@ -58,7 +58,7 @@ export class ItemBuyView extends CountPanel<ItemPurchase> {
     const totalRewards = multiplyAmounts(this.offer.rewards, num);
     // A single reward is shown in the upper cell, together with its amount. Several rewards are shown in a list.
     const hasSingleReward = totalRewards.length === 1;
-    this.getElm('sheet')!.active = !hasSingleReward;
+    this.node('sheet').active = !hasSingleReward;
     this.component('base_item', BaseItem).isShowNumLabel = hasSingleReward;
     if (hasSingleReward)
       this.component('base_item', BaseItem).loader = EntityDataLoader.Ins.getDataLoader(totalRewards[0]) ?? null;

@@ -31,7 +31,7 @@ type ButtonAction = (() => void) | undefined;
 /** Shows the details of an entity: its use, where to get it, and what the player can do with it. */
 @RefClass
 export class ItemDetailView extends BasePanel<EntityDetails> {
-  override skinName = 'resources/prefabs/view/entites/detai/BaseItemDetailViewSkin';
+  override readonly skinName = 'resources/prefabs/view/entites/detai/BaseItemDetailViewSkin';
   private loader: BaseEntityDataLoader | undefined;
   private leftButtonAction: ButtonAction;
   private rightButtonAction: ButtonAction;
@@ -60,11 +60,11 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
     this.stopWatching = watchAmount(loader.type, loader.code, () => this.onAmountChange(loader));
     this.label('lb_desc').string = loader.desc;
     const row = this.item;
-    this.getElm('gp_limit')!.active = Boolean(row?.activityCode);
+    this.node('gp_limit').active = Boolean(row?.activityCode);
     const contents = row?.useType === Use.Direct ? boxContentsOf(row) : [];
-    this.getElm('gp_reward')!.active = contents.length > 0;
+    this.node('gp_reward').active = contents.length > 0;
     this.component('gp_reward', ListView).dataProvider = contents.map(toRecord);
-    this.getElm('quickAddResBtn')!.active = canAddTestItems();
+    this.node('quickAddResBtn').active = canAddTestItems();
     // Shows the sources at once if the player doesn't have enough of the item.
     this.showWays(isInsufficient(loader));
     this.closeSale(loader);
@@ -93,8 +93,8 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
 
   private showWays(isShown: boolean): void {
     const ways = [...(this.loader?.sources ?? [])];
-    this.getElm('gp_ways')!.active = isShown && ways.length > 0;
-    this.getElm('btn_source')!.active = !isShown && ways.length > 0;
+    this.node('gp_ways').active = isShown && ways.length > 0;
+    this.node('btn_source').active = !isShown && ways.length > 0;
     this.component('gp_ways', Signpost).ways = ways;
     this.updateHeights();
   }
@@ -123,9 +123,9 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
 
   /** Hides the button row if it is empty, and gives the remaining height to the signpost with the item's sources. */
   private updateHeights(): void {
-    const row = this.getElm('buttons')!;
+    const row = this.node('buttons');
     row.active = row.children.some(({ active }) => active);
-    const visibleGroups = ['gp_limit', 'gp_reward', 'gp_sell', 'buttons'].filter((name) => this.getElm(name)!.active);
+    const visibleGroups = ['gp_limit', 'gp_reward', 'gp_sell', 'buttons'].filter((name) => this.node(name).active);
     this.component('gp_ways', Signpost).updateHeight(visibleGroups.length);
   }
 
@@ -150,7 +150,7 @@ export class ItemDetailView extends BasePanel<EntityDetails> {
   }
 
   private closeSale(loader: BaseEntityDataLoader): void {
-    this.getElm('gp_sell')!.active = false;
+    this.node('gp_sell').active = false;
     this.showAmount(loader);
   }
 

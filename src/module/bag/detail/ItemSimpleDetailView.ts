@@ -48,9 +48,9 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
     }
     this.component('brief', EntityBrief).data = loader;
     this.label('lb_desc').string = loader.desc;
-    this.getElm('quickAddResBtn')!.active = canAddTestItems();
+    this.node('quickAddResBtn').active = canAddTestItems();
     this.updateRewardPreView(this.listContents(loader));
-    if (pos) this.placeBeside(pos, this.getElm('gp_main')!);
+    if (pos) this.placeBeside(pos, this.node('gp_main'));
   }
 
   callBackLeft(): void {
@@ -64,7 +64,7 @@ export class ItemSimpleDetailView extends BasePanel<SimpleDetails> {
   /** Lists the contents of the entity. */
   updateRewardPreView(entries: readonly EntityRecord[]): void {
     const list = this.component('gp_reward', ScrollerListComponent);
-    this.getElm('contents')!.active = entries.length > 0;
+    this.node('contents').active = entries.length > 0;
     const isHeroes = entries[0]?.type === Entity.EEntityTypeHero;
     this.component('list_content', Arrangement).spacingY = isHeroes ? 20 : 0;
     list.node.height = entries.length > 2 ? TWO_ROWS_HEIGHT : ONE_ROW_HEIGHT;

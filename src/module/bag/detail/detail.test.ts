@@ -36,7 +36,7 @@ async function showBones(): Promise<void> {
   game.step(0.5);
 }
 
-const findViewNode = (name: string) => UIMgr.Ins.getView(ItemDetailView)!.getElm(name)!;
+const findViewNode = (name: string) => UIMgr.Ins.getView(ItemDetailView)!.node(name);
 const findSellButton = () => findViewNode('btn_left').getComponent(GameButton)!;
 
 function sell(num: number): void {

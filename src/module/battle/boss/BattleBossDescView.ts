@@ -30,7 +30,7 @@ const BOSS_HEIGHT = 850;
  */
 @RefClass
 export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> {
-  override skinName = 'battle/prefabs/view/battle_boss_desc_view';
+  override readonly skinName = 'battle/prefabs/view/battle_boss_desc_view';
   /** Milliseconds from the boss's landing until the view closes. */
   aotuCloseTime = 3000;
   /** Seconds in which the elements move to their positions. */
@@ -75,13 +75,13 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
   /** Shows every boss at the same height, facing the player's heroes. */
   private scaleBoss(model: RoleSpine): void {
     const scale = BOSS_HEIGHT / (model.findBone('top')?.y ?? BOSS_HEIGHT);
-    this.getElm('boss')!.setScale(-scale, scale);
+    this.node('boss').setScale(-scale, scale);
   }
 
   private slideIn(): void {
     const { mvoeDuration: seconds } = this;
-    const [namePlate, backdrop, nameGroup, boss] = ['bottom_img', 'bg_img', 'name_gp', 'model'].map(
-      (name) => this.getElm(name)!,
+    const [namePlate, backdrop, nameGroup, boss] = ['bottom_img', 'bg_img', 'name_gp', 'model'].map((name) =>
+      this.node(name),
     );
     namePlate.x = -544;
     backdrop.x = 720;
@@ -104,7 +104,7 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
       tween(model.node).to(0.16, { scaleY }, { easing: 'inSine' }).to(0.16, { scaleY: 1 }, { easing: 'outSine' });
     this.closeAfter(this.aotuCloseTime / 1000);
     AudioMgr.Ins.playSound(AudioConfig.CriticalHit);
-    this.startTween(UIUtils.shake(this.getElm('desc_gp')!, 1, 20, 5, 2));
+    this.startTween(UIUtils.shake(this.node('desc_gp'), 1, 20, 5, 2));
     this.startTween(
       squash(0.5)
         .chain(squash(0.7))
@@ -125,6 +125,6 @@ export class BattleBossDescView extends BossInterludeView<BattleBossDescViewVo> 
 
   private stopTweens(): void {
     for (const animation of this.tweens.splice(0)) animation.stop();
-    this.getElm('desc_gp')!.setPosition(0, 0);
+    this.node('desc_gp').setPosition(0, 0);
   }
 }

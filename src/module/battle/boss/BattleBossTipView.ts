@@ -11,7 +11,7 @@ const CLOSE_TIMEOUT = 3;
 /** Warns of a boss or a tower. */
 @RefClass
 export class BattleBossTipView extends BossInterludeView<{ animation: string }> {
-  override skinName = 'battle/prefabs/view/battle_boss_tip_view';
+  override readonly skinName = 'battle/prefabs/view/battle_boss_tip_view';
   override openSound = AudioConfig.BigBark;
 
   /** Lets touches pass through, as the view closes before a player could react to it. */

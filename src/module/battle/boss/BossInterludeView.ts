@@ -12,7 +12,7 @@ export abstract class BossInterludeView<D> extends BaseView<D> {
 
   /** The part that the default closing animation moves. */
   override get animatedNodes(): readonly Node[] {
-    return [this.getElm('content')!];
+    return [this.node('content')];
   }
 
   /** Turns off the default opening animation, as subclasses have their own. */

@@ -37,7 +37,7 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
     const scene = BattleMgr.Ins.sceneOf(type);
     if (scene !== this.scene) {
       this.detachFight();
-      this.loading.init(this.getElm('loading')!);
+      this.loading.init(this.node('loading'));
     }
     this.scene = scene;
     scene.speed = BattleModule.Ins.speed;
@@ -74,6 +74,6 @@ export class BattleFrame extends BaseView<EBattleType_Battle_Enum> {
   private showButtons(): void {
     if (!this.scene) return;
     this.component('round_board', BattleWidget1).showSpeed(this.scene.speed);
-    this.getElm('btn_pause')!.find('text')!.getComponent(Label)!.string = this.scene.isPaused ? '继续' : '暂停';
+    this.node('btn_pause').find('text')!.getComponent(Label)!.string = this.scene.isPaused ? '继续' : '暂停';
   }
 }

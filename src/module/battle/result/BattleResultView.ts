@@ -31,7 +31,7 @@ const LOSS_COLOR = 0xf94b4b;
 /** Shows the result of a fight. `BattleMgr` continues when the view has closed. */
 @RefClass
 export class BattleResultView extends BaseView<{ uuid: string }> {
-  override skinName = 'battle/prefabs/view/battle_result_view';
+  override readonly skinName = 'battle/prefabs/view/battle_result_view';
   override readonly isCelebration = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
@@ -53,7 +53,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
   override init(root: Node): void {
     super.init(root);
     const hasTestButtons = SDKMgr.Ins.isSwitchOn(PerformType.OpenGM);
-    this.getElm('lb_print')!.active = this.getElm('btn_replay')!.active = hasTestButtons;
+    this.node('lb_print').active = this.node('btn_replay').active = hasTestButtons;
   }
 
   override addEvents(): void {
@@ -75,7 +75,7 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
     this.showPlayers(outcome);
     this.showOutcomeDetails(outcome);
     arrangeResultGroups(this);
-    this.getElm('gp_test')!.active = AgentConfig.Ins.AGENT_CODE === 'test';
+    this.node('gp_test').active = AgentConfig.Ins.AGENT_CODE === 'test';
     this.label('lb_uuid').string = uuid;
   }
 
@@ -102,8 +102,8 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
 
   /** Shows victory or defeat. A draw counts as a defeat. */
   private showOutcome(isWon: boolean, models: readonly string[]): void {
-    this.getElm('win')!.active = this.getElm('win_backdrop')!.active = isWon;
-    for (const name of ['lose', 'lose_backdrop', 'btn_again']) this.getElm(name)!.active = !isWon;
+    this.node('win').active = this.node('win_backdrop').active = isWon;
+    for (const name of ['lose', 'lose_backdrop', 'btn_again']) this.node(name).active = !isWon;
     this.component(isWon ? 'win_pack' : 'lose_pack', ResultTeam).models = models;
     for (const name of isWon ? ['win_eff', 'win_add_eff'] : ['lose_eff', 'lose_add_eff']) {
       const effect = this.component(name, GameSpine);
@@ -113,8 +113,8 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
   }
 
   private showPlayers({ players, points }: Outcome): void {
-    this.getElm('player_head_gp')!.active = players.length > 0;
-    this.getElm('season_arena_grade_gp')!.active = points.length > 0;
+    this.node('player_head_gp').active = players.length > 0;
+    this.node('season_arena_grade_gp').active = points.length > 0;
     for (const [i, side] of ['l', 'r'].entries()) {
       this.component(`playerHead_${side}`, PlayerHeadDataComponent).data = { baseInfo: players[i] };
       const name = this.label(`name_lb_${side}`);
@@ -128,11 +128,11 @@ export class BattleResultView extends BaseView<{ uuid: string }> {
   }
 
   private showOutcomeDetails({ damage, rewards, ways }: Outcome): void {
-    this.getElm('all_damage_gp')!.active = damage !== undefined;
+    this.node('all_damage_gp').active = damage !== undefined;
     this.label('all_damage_lb').string = `本次累积输出伤害：${NumberFormatUtils.formatNumStyle1(damage ?? 0)}`;
-    this.getElm('gp_reward')!.active = rewards.length > 0;
+    this.node('gp_reward').active = rewards.length > 0;
     this.component('ScrollView_reward', ScrollerListComponent).dataProvider = [...rewards];
-    this.getElm('gp_strong')!.active = ways.length > 0;
+    this.node('gp_strong').active = ways.length > 0;
     this.component('ScrollView_up', ScrollerListComponent).dataProvider = [...ways];
   }
 }

@@ -26,7 +26,7 @@ const RESULT_TEXTS = {
 /** Compares the statistics of both sides of a fight. */
 @RefClass
 export class BattleStatisticsView extends BasePanel<BattleVo> {
-  override skinName = 'battle/prefabs/view/battle_statistics_view';
+  override readonly skinName = 'battle/prefabs/view/battle_statistics_view';
 
   override addEvents(): void {
     super.addEvents();
@@ -49,7 +49,7 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
   }
 
   override show(): void {
-    const tugOfWar = this.getElm('tug')!;
+    const tugOfWar = this.node('tug');
     const pullTween = tween(tugOfWar)
       .repeatForever(
         tween(tugOfWar).to(0.5, { x: -7 }, { easing: 'inOutSine' }).to(0.4, { x: 5 }, { easing: 'inOutSine' }),
@@ -62,7 +62,7 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
   private showSide(i: number, { teams, result }: BattleVo, best: BattleStatisticsItemVo | undefined): void {
     const avatar = best && BattleUtils.getAvatarCfg(best.heroCode, best.dermaCode);
     const baseInfo = teams[i]?.baseInfo ?? { name: avatar?.name, avatar: avatar?.avatar, level: best?.heroLevel };
-    this.getElm(`Group_${i + 1}`)!.active = best !== undefined;
+    this.node(`Group_${i + 1}`).active = best !== undefined;
     this.component(`player_head_${i + 1}`, PlayerHeadDataComponent).data = { baseInfo };
     this.label(`name_lb_${i + 1}`).string = baseInfo.name ?? '';
     const resultText = RESULT_TEXTS[result][i];
@@ -75,7 +75,7 @@ export class BattleStatisticsView extends BasePanel<BattleVo> {
    * Shows the best units of both sides in a tug-of-war. The unit whose side has won the fight also wins the tug-of-war.
    */
   private showTugOfWar([attacker, defender]: readonly string[], isWon: boolean): void {
-    const tugOfWar = this.getElm('tug')!;
+    const tugOfWar = this.node('tug');
     tugOfWar.active = attacker !== '' && defender !== '';
     tugOfWar.scaleX = isWon ? 1 : -1;
     const [winner, loser] = isWon ? [attacker, defender] : [defender, attacker];

@@ -18,23 +18,23 @@ const DEFAULT_HINT_Y = -300;
  * Arranges the rest of the screen around the visible group.
  */
 export function arrangeResultGroups(view: BaseView<never>): void {
-  const content = view.getElm('content')!;
-  const strongWays = view.getElm('gp_strong')!;
+  const content = view.node('content');
+  const strongWays = view.node('gp_strong');
   const hasContent = content.children.some(({ active }) => active);
   const name = hasContent ? 'content' : strongWays.active ? 'gp_strong' : undefined;
   content.active = hasContent;
   strongWays.active = name === 'gp_strong';
   if (hasContent) view.component('content', Arrangement).updateLayout();
 
-  const halfHeight = name ? view.getElm(name)!.height / 2 : 0;
-  const mask = view.getElm('mask')!;
+  const halfHeight = name ? view.node(name).height / 2 : 0;
+  const mask = view.node('mask');
   mask.y = name ? halfHeight : -120;
-  view.getElm('node_bg_root')!.y = name ? halfHeight + OFFSETS_ABOVE_GROUP[name].scene : 120;
+  view.node('node_bg_root').y = name ? halfHeight + OFFSETS_ABOVE_GROUP[name].scene : 120;
   const belowY = name ? -halfHeight - OFFSET_BELOW_GROUP : 0;
-  view.getElm('below')!.y = belowY;
+  view.node('below').y = belowY;
   const buttonY = name ? OFFSETS_ABOVE_GROUP[name].button : -130;
-  view.getElm('btn_statistics')!.y = view.getElm('btn_again')!.y = buttonY;
-  view.getElm('hint')!.y = Math.min(DEFAULT_HINT_Y, belowY + buttonY - 80);
+  view.node('btn_statistics').y = view.node('btn_again').y = buttonY;
+  view.node('hint').y = Math.min(DEFAULT_HINT_Y, belowY + buttonY - 80);
 
   mask.opacity = 0;
   const darkening = tween(mask).to(0.3, { opacity: 255 }).start();

@@ -35,7 +35,7 @@ type RewardButton = (typeof REWARD_BUTTONS)[number];
 /** Screen of the fights in the canyon. If a fight is already running, the screen continues to show it. */
 @RefClass
 export class CanyonBattleView extends BaseView {
-  override skinName = 'canyon/prefabs/view/canyon_battle_shell_view';
+  override readonly skinName = 'canyon/prefabs/view/canyon_battle_shell_view';
   override alwaysCache = true;
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
@@ -60,7 +60,7 @@ export class CanyonBattleView extends BaseView {
 
   override updateView(): void {
     for (const [name] of REWARD_BUTTONS) this.uncollectedRewards[name].length = 0;
-    this.getElm('pet_btn')!.active = UnlockMgr.Ins.checkPass(Module.FriendPet).allow;
+    this.node('pet_btn').active = UnlockMgr.Ins.checkPass(Module.FriendPet).allow;
     this.showStage();
     this.updateReplaceHint();
     this.showRewards();
@@ -84,7 +84,7 @@ export class CanyonBattleView extends BaseView {
       this.uncollectedRewards[name].push(...rewards);
       const [firstReward] = EntityDataLoader.Ins.getRewardList(rewards).entites;
       if (firstReward)
-        createRewardIcon(firstReward.icon, from, this.getElm(button)!, this.root!, () => this.showRewards());
+        createRewardIcon(firstReward.icon, from, this.node(button), this.root!, () => this.showRewards());
     }
   }
 
@@ -107,7 +107,7 @@ export class CanyonBattleView extends BaseView {
 
   private updateReplaceHint(): void {
     const isBetweenWaves = CanyonModule.Ins.status === Status.NextFight;
-    this.getElm('replace_hint')!.active = isBetweenWaves && CanyonModule.Ins.shouldReplaceHero;
+    this.node('replace_hint').active = isBetweenWaves && CanyonModule.Ins.shouldReplaceHero;
   }
 
   /**

@@ -11,7 +11,7 @@ import './CanyonHeroBagViewItem';
 /** Shows the life of all heroes during a fight. */
 @RefClass
 export class CanyonHeroBagView extends BasePanel {
-  override skinName = 'canyon/prefabs/view/canyon_bag_view';
+  override readonly skinName = 'canyon/prefabs/view/canyon_bag_view';
   private _curIndex = TabBarComponent.NONE;
 
   override addEvents(): void {

@@ -18,7 +18,7 @@ import { CanyonTeamSelecter } from './CanyonTeamSelecter';
 
 /** Base of the views that edit the team of a run, before it begins and between two waves. */
 export abstract class CanyonTeamEditor extends withTeamEditor(BasePanel) {
-  override skinName = 'canyon/prefabs/view/canyon_formation_view';
+  override readonly skinName = 'canyon/prefabs/view/canyon_formation_view';
   override isOpaque = true;
   /** Team that is shown until the player changes something. */
   protected abstract readonly initialTeam: readonly Hero[];

@@ -41,7 +41,7 @@ const SPEECH_INTERVAL = 4;
 /** Main screen of the canyon. Shows the next wave of enemies on a flood wave. */
 @RefClass
 export class CanyonMainView extends BaseView {
-  override skinName = 'canyon/prefabs/view/canyon_main_view';
+  override readonly skinName = 'canyon/prefabs/view/canyon_main_view';
   override isOpaque = true;
   override readonly hidesMenu = true;
 
@@ -77,10 +77,10 @@ export class CanyonMainView extends BaseView {
   private _updateInfo(): void {
     const { stageInfo, mainAction } = CanyonModule.Ins;
     this.label('buyTimes').string = `进入次数：${stageInfo?.cTimes ?? 0}`;
-    this.getElm('btn_add')!.active = isSoldOut();
+    this.node('btn_add').active = isSoldOut();
     const isForSale = mainAction === 'buy';
-    this.getElm('challenge_btn')!.active = !isForSale;
-    this.getElm('challenge_btn_1')!.active = isForSale;
+    this.node('challenge_btn').active = !isForSale;
+    this.node('challenge_btn_1').active = isForSale;
     const button = this.component('challenge_btn', CommonButtonComponent);
     button.string = mainAction === 'rest' ? getClosedMessage() : '进入闯关';
     button.color = mainAction === 'rest' || mainAction === 'done' ? BTN_COLOR.GRAY : BTN_COLOR.YELLOW;
@@ -133,7 +133,7 @@ export class CanyonMainView extends BaseView {
   }
 
   private animateSpeech(): void {
-    const bubble = this.getElm('zhujue_tip_node')!;
+    const bubble = this.node('zhujue_tip_node');
     bubble.opacity = 0;
     const animation = tween(bubble)
       .to(FADE_TIME, { opacity: 255 })

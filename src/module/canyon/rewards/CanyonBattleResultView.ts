@@ -20,7 +20,7 @@ const [ONE_ROW_HEIGHT, TWO_ROW_HEIGHT] = [176, 276];
 /** Shows how many waves a run has won, and its rewards. */
 @RefClass
 export class CanyonBattleResultView extends BasePanel<CanyonBattleResultViewVo> {
-  override skinName = 'canyon/prefabs/view/canyon_battle_result_view';
+  override readonly skinName = 'canyon/prefabs/view/canyon_battle_result_view';
   override readonly isCelebration = true;
   override darkAlpha = 0;
   override isClickMaskerToClose = false;
@@ -51,11 +51,11 @@ export class CanyonBattleResultView extends BasePanel<CanyonBattleResultViewVo> 
     this.component('img2', GameSpine).play('ui_shengli_1_01', false, true);
     this.component('img1', GameSpine).play('ui_shengli_1_02', true, true);
     this.component('ScrollView_reward', ScrollerListComponent).dataProvider = [...(reward ?? [])];
-    this.getElm('gp_reward')!.active = (reward?.length ?? 0) > 0;
-    this.getElm('reward_bg')!.height = (reward?.length ?? 0) > MAX_REWARDS_PER_ROW ? TWO_ROW_HEIGHT : ONE_ROW_HEIGHT;
+    this.node('gp_reward').active = (reward?.length ?? 0) > 0;
+    this.node('reward_bg').height = (reward?.length ?? 0) > MAX_REWARDS_PER_ROW ? TWO_ROW_HEIGHT : ONE_ROW_HEIGHT;
     // A run that was lost in its first wave isn't a victory.
     const hasWon = stageId > 0;
-    for (const name of ['img1', 'img2', 'trophy']) this.getElm(name)!.renderable = hasWon;
+    for (const name of ['img1', 'img2', 'trophy']) this.node(name).renderable = hasWon;
     this.label('pass_stage_tip_lb').string = hasWon ? `恭喜你本轮通关${stageId}波` : '没守住第一波，换个阵容再来吧';
     AudioMgr.Ins.playSound(hasWon ? AudioConfig.Battle_Win : AudioConfig.Battle_Fail);
   }

@@ -16,7 +16,7 @@ const REVEAL_TIME = 1.8;
 /** Shows the relics from the boxes of defeated bosses. */
 @RefClass
 export class CanyonMagicalListView extends BaseView<CanyonMagicalListViewVo> {
-  override skinName = 'canyon/prefabs/view/canyon_magical_list_view';
+  override readonly skinName = 'canyon/prefabs/view/canyon_magical_list_view';
   override openSound = AudioConfig.Reward;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
@@ -28,9 +28,9 @@ export class CanyonMagicalListView extends BaseView<CanyonMagicalListViewVo> {
   override updateView({ entites }: CanyonMagicalListViewVo): void {
     const items = entites.map(({ entity }, i) => ({ rewardInfo: entity, delay: ITEM_INTERVAL * i }));
     this.component('magical_list', ScrollerListComponent).dataProvider = splitIntoRows(items);
-    this.getElm('block')!.active = true;
+    this.node('block').active = true;
     this.runLater(ITEM_INTERVAL * items.length + REVEAL_TIME, () => {
-      this.getElm('block')!.active = false;
+      this.node('block').active = false;
     });
   }
 }

@@ -7,7 +7,7 @@ import './CanyonBuffItem';
 /** Lists the talents of this run, the newest first. */
 @RefClass
 export class CanyonBuffListView extends BasePanel {
-  override skinName = 'canyon/prefabs/view/canyon_buff_list_view';
+  override readonly skinName = 'canyon/prefabs/view/canyon_buff_list_view';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

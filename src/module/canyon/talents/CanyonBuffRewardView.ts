@@ -8,7 +8,7 @@ import './CanyonBuffItem';
 /** Shows talents that the player received all at once. */
 @RefClass
 export class CanyonBuffRewardView extends BaseView<Iterable<CanyonBuff> | undefined> {
-  override skinName = 'canyon/prefabs/view/canyon_buff_reward_view';
+  override readonly skinName = 'canyon/prefabs/view/canyon_buff_reward_view';
   override openSound = AudioConfig.Reward;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;

@@ -18,7 +18,7 @@ const MIDDLE_INDEX = 1;
 /** Lets the player choose one of three talents. If they take too long, the server chooses the middle one. */
 @RefClass
 export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
-  override skinName = 'canyon/prefabs/view/canyon_select_buff_view';
+  override readonly skinName = 'canyon/prefabs/view/canyon_select_buff_view';
   override darkAlpha = 0;
   override isClickMaskerToClose = false;
   private chosenIndex = MIDDLE_INDEX;
@@ -36,7 +36,7 @@ export class CanyonSelectBuffView extends BasePanel<CanyonSelectBuffViewVo> {
   }
 
   override updateView({ isShowQuickSelectBtn = true }: CanyonSelectBuffViewVo = {}): void {
-    this.getElm('quick_get_btn')!.active = this.getElm('quick_get_tip_lb')!.active = isShowQuickSelectBtn;
+    this.node('quick_get_btn').active = this.node('quick_get_tip_lb').active = isShowQuickSelectBtn;
     this.shownIds = '';
     this.showChoices();
   }

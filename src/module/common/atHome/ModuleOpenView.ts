@@ -23,7 +23,7 @@ const ICON_GROW_TIME = 0.3;
 /** Announces the features that the player has unlocked. */
 @RefClass
 export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> {
-  override skinName = 'resources/prefabs/view/common/moduleOpenView';
+  override readonly skinName = 'resources/prefabs/view/common/moduleOpenView';
   override readonly isCelebration = true;
   override openSound = AudioConfig.Unlock;
   /** Screen whose features are announced. */
@@ -34,7 +34,7 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
 
   override addEvents(): void {
     // Only taps close the view, because a drag scrolls the icons.
-    this.listen(this.getElm('sl_content')!, TouchEvent.Tap, this.close);
+    this.listen(this.node('sl_content'), TouchEvent.Tap, this.close);
   }
 
   /** Features that are unlocked while the view is open are added to it. */
@@ -59,7 +59,7 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
   }
 
   getGpFly(picture: string, x: number, y: number): Node {
-    const item = clone(this.getElm('gp_fly')!);
+    const item = clone(this.node('gp_fly'));
     item.active = true;
     item.setPosition(x, y);
     item.children[1].getComponent(GameSprite)!.source = ResPathUtils.getShuzhiPath(picture);
@@ -68,7 +68,7 @@ export class ModuleOpenView extends BasePanel<{ viewName: string } | undefined> 
 
   private addNewFeatures(): void {
     const rows = CommonModule.Ins.getNextModuleIds(this._viewName) ?? [];
-    const icons = this.getElm('gp_center')!;
+    const icons = this.node('gp_center');
     rows.forEach(({ id, pic, name }, index) => {
       const icon = this.getGpFly(pic, ItemWidth / 2 + this.featureNames.length * (Gap + ItemWidth), 0);
       this._gpFlys.push(icon);

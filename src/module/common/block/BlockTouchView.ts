@@ -7,7 +7,7 @@ import type { Node } from '#engine/scene/Node';
 /** Blocks all touches while something runs that must not be interrupted. A touch shows the reason. */
 @RefClass
 export class BlockTouchView extends BaseView<string> {
-  override skinName = 'resources/prefabs/view/common/blockTouchView';
+  override readonly skinName = 'resources/prefabs/view/common/blockTouchView';
   override useDefaultAnimation = false;
   override isPlayDefaultCloseSound = false;
   private tip = '';

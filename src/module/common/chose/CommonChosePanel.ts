@@ -40,7 +40,7 @@ export interface ChoseParams {
 /** Lets the player choose several of their items. `closeCB` receives the choice when the panel closes. */
 @RefClass
 export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
-  override skinName = 'resources/prefabs/view/entites/CommonChosePanelSkin';
+  override readonly skinName = 'resources/prefabs/view/entites/CommonChosePanelSkin';
   private closeCB: ChoseParams['closeCB'];
   private entries: ChoseEntry[] = [];
 
@@ -59,12 +59,12 @@ export class CommonChosePanel extends BasePanel<readonly [ChoseParams]> {
     this.closeCB = closeCB;
     this.label('lb_title').string = title;
     this.label('lb_desc').string = desc ?? '';
-    this.getElm('lb_desc')!.active = desc !== undefined;
+    this.node('lb_desc').active = desc !== undefined;
     this.entries = this.createEntries(params).sort(sortFunc);
-    this.getElm('btn_confirm')!.active = this.entries.length > 0;
+    this.node('btn_confirm').active = this.entries.length > 0;
     const isForHeroes = params.type === Entity.EEntityTypeHero;
-    this.getElm('sheet')!.active = !isForHeroes;
-    this.getElm('bedroom')!.active = isForHeroes;
+    this.node('sheet').active = !isForHeroes;
+    this.node('bedroom').active = isForHeroes;
     this.component(isForHeroes ? 'beds_list' : 'ScrollView', ScrollerListComponent).dataProvider = this.entries;
   }
 

@@ -11,7 +11,7 @@ import { priceOf } from '../offer/Offer';
 /** Lets the player buy something several times at once. */
 @RefClass
 export class CommonBuyTimesPanel extends CountPanel<DailyPurchaseOptions> {
-  override skinName = 'resources/prefabs/view/common/commonBuyTimesSkin';
+  override readonly skinName = 'resources/prefabs/view/common/commonBuyTimesSkin';
   protected override readonly buyButtonName = 'costBtn';
   protected override readonly countChooserName = 'numChooseGroup';
   private params!: DailyPurchaseOptions;
@@ -22,7 +22,7 @@ export class CommonBuyTimesPanel extends CountPanel<DailyPurchaseOptions> {
     const loader = itemCfg && EntityDataLoader.Ins.getDataLoader({ ...itemCfg, num: 1 });
     const name = loader?.name ?? itemName;
     this.component('targetItem', BaseItem).loader = loader ?? null;
-    this.getElm('targetItem')!.active = loader !== undefined;
+    this.node('targetItem').active = loader !== undefined;
     this.component('porter', CarrierPup).goods = loader;
     this.label('tipsTxt').string = name ? `兑换${name}` : '---';
     this.showOffer(createDailyOffer(params));

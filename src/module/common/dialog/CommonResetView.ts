@@ -17,7 +17,7 @@ export interface ResetQuestion {
 /** Asks whether to reset an upgrade, and shows what the player gets back. */
 @RefClass
 export class CommonResetView extends BasePanel<ResetQuestion> {
-  override skinName = 'resources/prefabs/view/common/common_reset_view';
+  override readonly skinName = 'resources/prefabs/view/common/common_reset_view';
   private question!: ResetQuestion;
 
   override addEvents(): void {
@@ -33,9 +33,9 @@ export class CommonResetView extends BasePanel<ResetQuestion> {
       ...EntityDataLoader.Ins.getRewardList(rewards).entites,
     ];
     this.label('tip_lb').string = tip;
-    this.getElm('tip_lb')!.active = tip !== '';
-    this.getElm('cost')!.active = cost !== undefined;
-    this.getElm('confirmBtn')!.active = cost === undefined;
+    this.node('tip_lb').active = tip !== '';
+    this.node('cost').active = cost !== undefined;
+    this.node('confirmBtn').active = cost === undefined;
     this.component('cost', ColorCostBtnComponent).cost = cost;
   }
 

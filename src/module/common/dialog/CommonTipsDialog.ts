@@ -60,7 +60,7 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
     RECHARGE: { text: '充值', color: BTN_COLOR.YELLOW },
   } satisfies Record<string, BtnStyle>;
 
-  override skinName = 'resources/prefabs/view/common/CommonTipsDialogSkin';
+  override readonly skinName = 'resources/prefabs/view/common/CommonTipsDialogSkin';
   private params: CommonTips = {};
   private clickCB: CommonTips['clickCB'];
 
@@ -86,7 +86,7 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
       return;
     }
     this.showTexts(commonTips ?? getCostQuestion(this.params), commonTips2);
-    this.getElm('gp_cb')!.active = cb;
+    this.node('gp_cb').active = cb;
     this.rememberToggle.isChecked = false;
     const { CONFIRM, CANCEL } = CommonTipsDialog.BTN_STYLE;
     this.showButton('btn_confirm', btnStyle?.confirm ?? CONFIRM, !noOKBtn);
@@ -137,7 +137,7 @@ export class CommonTipsDialog extends BasePanel<CommonTips> {
     secondText.node.active = second !== '';
     const texts = this.component('texts', Arrangement);
     texts.updateLayout();
-    this.getElm('scroll')!.height = Math.min(texts.node.height, MAX_TEXT_HEIGHT);
+    this.node('scroll').height = Math.min(texts.node.height, MAX_TEXT_HEIGHT);
     this.component('scroll', ScrollView).scrollToTop();
   }
 

@@ -32,7 +32,7 @@ export interface CommonEffectArgs {
  */
 @RefClass
 export class CommonEffectView extends BaseView<CommonEffectArgs> {
-  override skinName = 'resources/prefabs/view/common/commonEffectView';
+  override readonly skinName = 'resources/prefabs/view/common/commonEffectView';
   override useDefaultAnimation = false;
   override isPlayDefaultCloseSound = false;
 

@@ -42,11 +42,11 @@ export class CommonRulerHelperView extends BaseView<RuleHelpData> {
   /** Maximum number of characters in a text that doesn't scroll. */
   static readonly CONTENT_WORDS_LENGTH = 180;
 
-  override skinName = 'resources/prefabs/view/common/commonRuleHelperView';
+  override readonly skinName = 'resources/prefabs/view/common/commonRuleHelperView';
 
   /** Only the bubble is animated: it grows out of its button. */
   override get animatedNodes(): readonly Node[] {
-    return [this.getElm('bubble')!];
+    return [this.node('bubble')];
   }
 
   override initRunData(): void {
@@ -56,7 +56,7 @@ export class CommonRulerHelperView extends BaseView<RuleHelpData> {
   override addEvents(): void {
     this.listen(this.getButton('touchNode'), BtnEventType.OnTouchStart, this.close);
     // Only taps close the view, because a drag scrolls the text.
-    this.listen(this.getElm('ScrollListView')!, TouchEvent.Tap, this.close);
+    this.listen(this.node('ScrollListView'), TouchEvent.Tap, this.close);
     this.listen(UIMgr.Ins, UIEventType.Open, (_, [viewName]) => {
       if (viewName !== this.name && viewName !== 'PopMsgView') this.close();
     });
@@ -82,12 +82,12 @@ export class CommonRulerHelperView extends BaseView<RuleHelpData> {
   /** Places the bubble below the button, or above it if the button is low on the screen. */
   private positionBubble(worldPos: Point): void {
     const { x, y } = this.root!.toLocal(worldPos.x, worldPos.y);
-    const arrow = this.getElm('jiantou')!;
-    const bubbleBody = this.getElm('content_node')!;
+    const arrow = this.node('jiantou');
+    const bubbleBody = this.node('content_node');
     const halfHeight = UIMgr.Ins.getLayer(UILayerType.View).height / 2;
     const minButtonY = -(halfHeight - CommonRulerHelperView.CONTENT_MAX_HEIGHT - ARROW_DISTANCE - arrow.height);
     const verticalDirection = y < minButtonY ? 1 : -1;
-    this.getElm('bubble')!.setPosition(x, y);
+    this.node('bubble').setPosition(x, y);
     arrow.setPosition(0, verticalDirection * ARROW_DISTANCE);
     arrow.setScale(1, -verticalDirection);
     bubbleBody.setAnchor(0.5, verticalDirection > 0 ? 0 : 1);

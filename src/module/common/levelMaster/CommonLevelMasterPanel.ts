@@ -13,7 +13,7 @@ export interface LevelBonusList {
 /** Lists levels. Each level has a bonus that applies once all pieces of a set have reached the level. */
 @RefClass
 export class CommonLevelMasterPanel extends BasePanel<LevelBonusList> {
-  override skinName = 'resources/prefabs/view/common/commonLevelMasterPanel';
+  override readonly skinName = 'resources/prefabs/view/common/commonLevelMasterPanel';
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);

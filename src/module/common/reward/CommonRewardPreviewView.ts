@@ -14,7 +14,7 @@ export interface RewardPreview {
 /** Lists the rewards that can be won. */
 @RefClass
 export class CommonRewardPreviewView extends BasePanel<RewardPreview> {
-  override skinName = 'resources/prefabs/view/entites/common_reward_preview_view';
+  override readonly skinName = 'resources/prefabs/view/entites/common_reward_preview_view';
 
   override updateView({ entityList, tip = '' }: RewardPreview): void {
     this.label('tip_lb').string = tip;

@@ -53,7 +53,7 @@ const SKIP_KEY = 'CommonRewardView';
 export class CommonRewardView extends BaseView<RewardViewData> {
   static readonly DEFAULT_COUNTDOWN_TIME = 3;
 
-  override skinName = 'resources/prefabs/view/entites/common_reward_view';
+  override readonly skinName = 'resources/prefabs/view/entites/common_reward_view';
   override openSound = AudioConfig.Reward;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
@@ -94,7 +94,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   override addEvents(): void {
     this.grid.reset();
     this.mulConfig = undefined;
-    this.getElm('sweep_tip')!.active = false;
+    this.node('sweep_tip').active = false;
     this.onTap('bg', this.close);
     this.onTap('sure_btn', this.close);
     this.onTap('again_btn', this.runSecondAction);
@@ -114,9 +114,9 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.mulConfig = mulConfig;
     if (sweepTip) {
       this.component('sweep_tip_lb', RichText).string = sweepTip;
-      this.getElm('sweep_tip')!.active = true;
+      this.node('sweep_tip').active = true;
     }
-    this.getElm('open_crystal_btn')!.active = false;
+    this.node('open_crystal_btn').active = false;
     this.updateButtons();
     this.addRewards(entityList);
   }
@@ -140,7 +140,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.shownCounts.set(list, list.length);
     this.stopTimer(this.countdownTimer);
     this.label('countdown_lb').string = '';
-    this.getElm('touch_layer')!.active = true;
+    this.node('touch_layer').active = true;
     this.grid.add(rewards);
     if (this.skipToggle.isChecked) this.grid.showAll();
   }
@@ -151,7 +151,7 @@ export class CommonRewardView extends BaseView<RewardViewData> {
     this.showButton('sure_btn', mulConfig ? mulConfig.getTip1() : '确定', firstCost);
     this.showButton('again_btn', mulConfig?.getTip2(), secondCost);
     const costs = [firstCost, secondCost].filter((cost) => cost != null);
-    this.getElm('resource_bar')!.active = costs.length > 0;
+    this.node('resource_bar').active = costs.length > 0;
     this.component('resource_bar', ResourseBarComponent).setData({
       data: costs.map(({ type, code }) => [type, code, true]),
     });
@@ -169,9 +169,9 @@ export class CommonRewardView extends BaseView<RewardViewData> {
   }
 
   private onAllShown(): void {
-    this.getElm('touch_layer')!.active = false;
+    this.node('touch_layer').active = false;
     const hasCrystals = this.grid.loaders.some(isCrystal);
-    this.getElm('open_crystal_btn')!.active = hasCrystals && CommonModule.Ins.isStateValid(Module.CrystalTower);
+    this.node('open_crystal_btn').active = hasCrystals && CommonModule.Ins.isStateValid(Module.CrystalTower);
   }
 
   private startCountdown(): void {

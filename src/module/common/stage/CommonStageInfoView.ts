@@ -30,7 +30,7 @@ export interface StageInfo {
 /** Shows the enemies and the rewards of a stage before the player fights. */
 @RefClass
 export class CommonStageInfoView extends BasePanel<StageInfo> {
-  override skinName = 'resources/prefabs/view/common/common_stage_info_view';
+  override readonly skinName = 'resources/prefabs/view/common/common_stage_info_view';
   private info!: StageInfo;
 
   override addEvents(): void {
@@ -49,10 +49,10 @@ export class CommonStageInfoView extends BasePanel<StageInfo> {
     this.component('fight', CommonFightCapComponent).data = fightCap;
     const list = this.component('rewardList', ScrollerListComponent);
     list.dataProvider = [...rewards];
-    this.getElm('rewardTitle')!.active = list.node.parent!.active = list.dataProvider.length > 0;
+    this.node('rewardTitle').active = list.node.parent!.active = list.dataProvider.length > 0;
     this.component('challengeBtn', ColorCostBtnComponent).cost = cost;
-    this.getElm('openChalListViewBtn')!.active = openList !== undefined;
-    const team = this.getElm('team')!;
+    this.node('openChalListViewBtn').active = openList !== undefined;
+    const team = this.node('team');
     team.active = moduleId !== undefined;
     if (moduleId !== undefined) applyValues(team, { moduleId });
   }

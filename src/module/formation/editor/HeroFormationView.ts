@@ -48,7 +48,7 @@ const LAYOUT_WITHOUT_TABS: PageLayout = {
 /** Screen for putting heroes on the positions of a team. */
 @RefClass
 export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest | undefined>) {
-  override skinName = 'hero/prefabs/heroFormationView';
+  override readonly skinName = 'hero/prefabs/heroFormationView';
   private request: FormationRequest = {};
   private _curTeamId = MAIN_TEAM;
   private _selecterMap = new Map<number, IFormationSelecter>();
@@ -87,11 +87,11 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
   private _updateViewState(): void {
     const hasTabs = this.request.moduleId !== undefined && BattleFormationUtil.teamIds.length > 1;
     const { top, strengthWidget, size: strengthScale } = hasTabs ? LAYOUT_WITH_TABS : LAYOUT_WITHOUT_TABS;
-    this.getElm('multiTeamList')!.active = hasTabs;
-    this.getElm('holdHint')!.active = !hasTabs;
+    this.node('multiTeamList').active = hasTabs;
+    this.node('holdHint').active = !hasTabs;
     this.component('middle', Widget).top = top;
     Object.assign(this.component('fightGroup', Widget), strengthWidget);
-    this.getElm('fightGroup')!.scale = strengthScale;
+    this.node('fightGroup').scale = strengthScale;
   }
 
   private tabDataOf(teamId: number): TeamTab {
@@ -123,13 +123,13 @@ export class HeroFormationView extends withTeamEditor(BaseView<FormationRequest 
     this.editTeam(selecter);
     this.showUseBtn();
     selecter.onTeamItemClick?.();
-    this.getElm('helpBtn')!.active = ModuleHelpLO.get(selecter.helpId ?? 0) !== undefined;
+    this.node('helpBtn').active = ModuleHelpLO.get(selecter.helpId ?? 0) !== undefined;
   }
 
   private showUseBtn(): void {
     const { moduleId, notShowUseBtn } = this.request;
     const isInUse = moduleId === undefined || BattleFormationModule.Ins.getTeamId(moduleId) === this._curTeamId;
-    this.getElm('useFormationBtn')!.active = !isInUse && !notShowUseBtn;
+    this.node('useFormationBtn').active = !isInUse && !notShowUseBtn;
   }
 
   private requestTeamUse(): void {

@@ -18,7 +18,7 @@ export interface TeamHero {
  */
 @RefClass
 export class BattleFormationMapChangePanel extends HeroPairPanel<TeamHero> {
-  override skinName = 'formation/prefabs/battleFormationMapChangePanel';
+  override readonly skinName = 'formation/prefabs/battleFormationMapChangePanel';
   protected override readonly initialGiftSide = 1;
 
   protected override get initialPartner(): Hero | undefined {

@@ -20,7 +20,7 @@ const { UpLevel, Equip, Rune } = HeroQuickTrainSubViewType;
  */
 @RefClass
 export class BattleFormationTeamHeroTrainView extends HeroWindow<TeamHero> {
-  override skinName = 'hero/prefabs/teamHeroTrainPanel';
+  override readonly skinName = 'hero/prefabs/teamHeroTrainPanel';
   protected override readonly pageShift = READ_ONLY_PAGE_SHIFT;
   private data: TeamHero = { teamId: 0, heroUuid: '' };
 

@@ -10,7 +10,7 @@ import './GMMain';
 /** Developer console: commands that bring the player to any point of the game and to any date. */
 @RefClass
 export class GMView extends BasePanel {
-  override skinName = 'gm/prefabs/gm_view';
+  override readonly skinName = 'gm/prefabs/gm_view';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

@@ -6,7 +6,7 @@ import { watchFrames } from '#extension/debug/watchFrames';
 /** Shows performance figures over the running game. */
 @RefClass
 export class ProfilerView extends BasePopView {
-  override skinName = 'gm/prefabs/profilerview';
+  override readonly skinName = 'gm/prefabs/profilerview';
 
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);

@@ -69,7 +69,7 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     if (content) {
       this.fillParcel(content);
       this.playOpening();
-    } else this.getElm('closeBtn')!.active = true;
+    } else this.node('closeBtn').active = true;
   }
 
   override onClose(): void {
@@ -79,9 +79,9 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
   _prepareAnim(): void {
     this.isContentShown = false;
     this.isClickMaskerToClose = false;
-    this.getElm('closeBtn')!.active = false;
+    this.node('closeBtn').active = false;
     for (const name of CONTENT_NODES) {
-      const node = this.getElm(name)!;
+      const node = this.node(name);
       node.renderable = false;
       for (const popUp of node.getComponentsInChildren(PopUpAnimation)) popUp.enabled = false;
     }
@@ -124,15 +124,15 @@ export abstract class ParcelPanel<D> extends BasePanel<D> {
     this.isContentShown = true;
     AudioMgr.Ins.vibrate();
     for (const name of CONTENT_NODES) {
-      const node = this.getElm(name)!;
+      const node = this.node(name);
       node.renderable = true;
       for (const popUp of node.getComponentsInChildren(PopUpAnimation)) popUp.enabled = true;
     }
-    tween(this.getElm('openEffect')!).to(0.25, { opacity: 0 }).start();
+    tween(this.node('openEffect')).to(0.25, { opacity: 0 }).start();
     const titleEffect = this.component('titleEffect', GameSpine);
     titleEffect.play(titleEffect.defaultAnimation, false, true);
     this.component('heroDynamicModel', HeroDynamicModel).cheer();
-    this.getElm('closeBtn')!.active = true;
+    this.node('closeBtn').active = true;
     this.isClickMaskerToClose = true;
     this.onContentShown();
   }

@@ -47,7 +47,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
 
   override show(): void {
     for (const name of ['door_left', 'door_right']) {
-      const door = this.getElm(name)!;
+      const door = this.node(name);
       door.scaleX = 0.1;
       tween(door).to(0.35, { scaleX: 1 }, { easing: 'outBack' }).start();
     }
@@ -72,7 +72,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
   protected showCostume(costume: Costume): void {
     this.updateModel(costume);
     this.showQuality(costume);
-    this.getElm('attrBg')!.active = costume.attr.length > 0;
+    this.node('attrBg').active = costume.attr.length > 0;
     this.component('attrList', ListView).dataProvider = toHeroAttrs(costume.attr, '+');
   }
 
@@ -113,7 +113,7 @@ export abstract class CostumePanel<D = unknown> extends BasePanel<D> {
   /** Shows empty hangers if there are fewer than four costumes. */
   private showHangers(): void {
     const { length } = this.costumes;
-    const hangers = this.getElm('hangers')!;
+    const hangers = this.node('hangers');
     hangers.active = length < 4;
     hangers.children[0].active = length % 2 === 0;
   }

@@ -32,7 +32,7 @@ export interface HeroDetailData {
 /** Shows a hero with the values of the tables, not one that the player owns. */
 @RefClass
 export class HandBookHeroDetailView extends BasePanel<HeroDetailData> {
-  override skinName = 'handBook/prefabs/handBookHeroDetailView';
+  override readonly skinName = 'handBook/prefabs/handBookHeroDetailView';
   private code = 0;
 
   override addEvents(): void {
@@ -43,7 +43,7 @@ export class HandBookHeroDetailView extends BasePanel<HeroDetailData> {
   override updateView({ data: { code } }: HeroDetailData): void {
     this.code = code;
     const row = HeroLO.get(code);
-    this.getElm('shown')!.active = row !== undefined;
+    this.node('shown').active = row !== undefined;
     if (!row) return;
     this.showHero(row);
     this.component('skills', ListView).dataProvider = skillsOf({ code })
@@ -74,7 +74,7 @@ export class HandBookHeroDetailView extends BasePanel<HeroDetailData> {
     this.component('heroDynamicModel', HeroDynamicModel).code = code;
     this.component('heroQualityItem', HeroColorItem).quality = quality;
     this.component('heroStarBig', HeroStarComponent).setData(initStar);
-    this.getElm('poster_ground')!.color = Number.parseInt(getHeroBgByColor(color).slice(1), 16);
+    this.node('poster_ground').color = Number.parseInt(getHeroBgByColor(color).slice(1), 16);
     this.label('heroName').string = AvatarLO.get(avatarCode)?.name ?? '';
     this.label('heroName').color = nameColor(color);
     this.sprite('professionIcon').source = icon;

@@ -12,7 +12,7 @@ export interface MagicalPreviewData {
 /** Lists the random attributes and skills that a relic can have. */
 @RefClass
 export class HandBookMagicAttrDetailView extends BasePanel<MagicalPreviewData> {
-  override skinName = 'handBook/prefabs/handBookMagicAttrDetailView';
+  override readonly skinName = 'handBook/prefabs/handBookMagicAttrDetailView';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -23,6 +23,6 @@ export class HandBookMagicAttrDetailView extends BasePanel<MagicalPreviewData> {
     const skills = entries.flatMap(({ skill }): SkillItem[] => (skill ? [{ code: skill }] : []));
     this.component('attrs', ListView).dataProvider = entries.filter(({ skill }) => !skill);
     this.component('skills', ListView).dataProvider = skills;
-    for (const name of ['skill_heading', 'skills']) this.getElm(name)!.active = skills.length > 0;
+    for (const name of ['skill_heading', 'skills']) this.node(name).active = skills.length > 0;
   }
 }

@@ -21,7 +21,7 @@ export interface MagicalDetailData {
 /** Shows a relic with the values of the tables, not one that the player owns. */
 @RefClass
 export class HandBookMagicalDetailView extends BasePanel<MagicalDetailData> {
-  override skinName = 'handBook/prefabs/handBookMagicalDetailView';
+  override readonly skinName = 'handBook/prefabs/handBookMagicalDetailView';
   private code = 0;
 
   override addEvents(): void {

@@ -9,7 +9,7 @@ import './HandBookScoreRewardViewItem';
 /** Lists all rewards for the handbook's score. */
 @RefClass
 export class HandBookScoreRewardView extends BasePanel {
-  override skinName = 'handBook/prefabs/handBookScoreRewardView';
+  override readonly skinName = 'handBook/prefabs/handBookScoreRewardView';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

@@ -11,7 +11,7 @@ import '../../hero/derma/HeroSkinPanelItem';
 /** Shows a skin and all others of the same hero. */
 @RefClass
 export class HandBookSkinDetailView extends SkinDetailPanel {
-  override skinName = 'handBook/prefabs/handBookSkinDetailView';
+  override readonly skinName = 'handBook/prefabs/handBookSkinDetailView';
   protected override readonly modelNode = 'heroDynamicModel';
 
   protected override listCostumes(): Costume[] {

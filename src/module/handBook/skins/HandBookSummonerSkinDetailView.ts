@@ -8,7 +8,7 @@ import '../../summoner/skin/SummonerSkinItem';
 /** Shows the skins of the player's leader. */
 @RefClass
 export class HandBookSummonerSkinDetailView extends SkinDetailPanel {
-  override skinName = 'handBook/prefabs/handBookSummonerSkinDetailView';
+  override readonly skinName = 'handBook/prefabs/handBookSummonerSkinDetailView';
   protected override readonly modelNode = 'model';
 
   protected override listCostumes(): Costume[] {
@@ -23,6 +23,6 @@ export class HandBookSummonerSkinDetailView extends SkinDetailPanel {
 
   /** Hides the quality, because the cards already show it. */
   protected override showQuality(): void {
-    this.getElm('quality')!.active = false;
+    this.node('quality').active = false;
   }
 }

@@ -21,7 +21,7 @@ export interface AbsenceReport {
 /** Shows how far the campaign went on while the player was away, and the rewards for it. */
 @RefClass
 export class HangupBattleOfflineRewardView extends BasePanel<AbsenceReport> {
-  override skinName = 'hangup/prefabs/view/hangupBattleOfflineRewardView';
+  override readonly skinName = 'hangup/prefabs/view/hangupBattleOfflineRewardView';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
@@ -55,7 +55,7 @@ export class HangupBattleOfflineRewardView extends BasePanel<AbsenceReport> {
   }
 
   private setNodesActive(on: boolean, ...names: string[]): void {
-    for (const name of names) this.getElm(name)!.active = on;
+    for (const name of names) this.node(name).active = on;
   }
 
   /**
@@ -63,7 +63,7 @@ export class HangupBattleOfflineRewardView extends BasePanel<AbsenceReport> {
    * the index of the soldier that was hit last.
    */
   private showProgress(soldierIndex: number): void {
-    const { children: pawPrints } = this.getElm('poList')!;
+    const { children: pawPrints } = this.node('poList');
     const litCount = Math.ceil(((soldierIndex + 1) / SOLDIER_COUNT) * pawPrints.length);
     for (const [i, pawPrint] of pawPrints.entries()) {
       this.sprite(pawPrint.name).source = `hangup/ui/lxcg_img_gqdian${i < litCount ? '2' : ''}`;

@@ -17,10 +17,10 @@ const REWARD_PREVIEW_VIEW = 'HangupRewardPreviewView';
 export function showNextBossPlate(view: HangUpView): void {
   const { sectionId = 1 } = HangUpModule.Ins.challengeInfo ?? {};
   const bossStage = findNextBossStage(sectionId);
-  view.getElm('node_reward')!.active = JumpMgr.Ins.hasTarget(REWARD_PREVIEW_VIEW);
-  view.getElm('img_cup')!.active = bossStage !== undefined && bossStage > sectionId;
-  view.getElm('img_cup_red')!.active = bossStage === sectionId;
-  view.getElm('img_cup_gray')!.active = bossStage === undefined;
+  view.node('node_reward').active = JumpMgr.Ins.hasTarget(REWARD_PREVIEW_VIEW);
+  view.node('img_cup').active = bossStage !== undefined && bossStage > sectionId;
+  view.node('img_cup_red').active = bossStage === sectionId;
+  view.node('img_cup_gray').active = bossStage === undefined;
   view.label('lb_reward').string = bossStage === sectionId ? '首领来袭' : '通关奖励';
   view.label('lb_reward_level').string = bossStage === undefined ? '已全通' : `${bossStage}关`;
 }
@@ -29,6 +29,6 @@ export const openRewardPreview = (): void => void UIMgr.Ins.openByName(REWARD_PR
 
 export function showCanyonPlate(view: HangUpView): void {
   const isOpen = JumpMgr.Ins.hasTarget(Module.Canyon) && UnlockMgr.Ins.checkPass(Module.Canyon).allow;
-  view.getElm('btn_canyon')!.active = isOpen;
+  view.node('btn_canyon').active = isOpen;
   if (isOpen) view.label('lb_canyon_tip2').string = `${getNextCanyonWave()}波`;
 }

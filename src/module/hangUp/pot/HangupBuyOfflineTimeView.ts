@@ -16,7 +16,7 @@ import {
 /** Sells permanent extensions of the pot's time limit. */
 @RefClass
 export class HangupBuyOfflineTimeView extends BasePanel {
-  override skinName = 'hangup/prefabs/view/hangupBuyOfflineTimeView';
+  override readonly skinName = 'hangup/prefabs/view/hangupBuyOfflineTimeView';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -34,8 +34,8 @@ export class HangupBuyOfflineTimeView extends BasePanel {
   private updateTimeAdd(): void {
     const offer = findTimeLimitOffer();
     const next = offer?.next;
-    for (const name of ['tag_curTime', 'btn_buyTime', 'time_left']) this.getElm(name)!.active = offer !== undefined;
-    for (const name of ['arrow', 'bath_toTime']) this.getElm(name)!.active = next !== undefined;
+    for (const name of ['tag_curTime', 'btn_buyTime', 'time_left']) this.node(name).active = offer !== undefined;
+    for (const name of ['arrow', 'bath_toTime']) this.node(name).active = next !== undefined;
     if (!offer) return;
     // Shows a wide tub once the player has bought all extensions, and a narrow one before.
     this.sprite('tight').source = `hangup/ui/pot/${next ? 'tight' : 'wide'}`;

@@ -16,7 +16,7 @@ import type { HangupOfflineAddFriendItemData } from './HangupOfflineAddFriendIte
 /** Friends who open the player's link raise the time limit of the pot until the player empties it. */
 @RefClass
 export class HangupOfflineAddFriendView extends BasePanel {
-  override skinName = 'hangup/prefabs/view/hangupOfflineAddFriendView';
+  override readonly skinName = 'hangup/prefabs/view/hangupOfflineAddFriendView';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

@@ -29,7 +29,7 @@ const SUBSCRIPTION_KEY = 'HangupSubscription';
 /** Shows the campaign's idle income, which the player can collect. */
 @RefClass
 export class HangupOfflineRewardView extends BasePanel {
-  override skinName = 'hangup/prefabs/view/hangupOfflineRewardView';
+  override readonly skinName = 'hangup/prefabs/view/hangupOfflineRewardView';
 
   /** The backdrop isn't part of the entrance animation, because it fades in by itself. */
   override get animatedNodes(): readonly Node[] {
@@ -94,16 +94,15 @@ export class HangupOfflineRewardView extends BasePanel {
 
   private showLimit(): void {
     this.label('lb_curTime').string = `当前上限 ${formatHours(getMaxPotSeconds())}`;
-    this.getElm('btn_buyTime')!.active = findTimeLimitOffer() !== undefined;
+    this.node('btn_buyTime').active = findTimeLimitOffer() !== undefined;
   }
 
   private showFriends(): void {
     const { Ins } = SDKMgr;
-    this.getElm('btn_firendAdd')!.active =
-      Ins.sdk.supports('share') && Ins.isSwitchOn(PerformType.HangupFriendAdd, true);
+    this.node('btn_firendAdd').active = Ins.sdk.supports('share') && Ins.isSwitchOn(PerformType.HangupFriendAdd, true);
     const helpers = HangUpModule.Ins.hangupInfo?.hangUpInviteList?.length ?? 0;
     const canInviteMore = helpers < (ConstLO.value('HangUpInviteMaxNum') ?? 0);
-    this.getElm('img_friendDot')!.active = canInviteMore && !HangUpModule.Ins.isOfflineFriendViewShowed();
+    this.node('img_friendDot').active = canInviteMore && !HangUpModule.Ins.isOfflineFriendViewShowed();
   }
 
   private askFriends(): void {

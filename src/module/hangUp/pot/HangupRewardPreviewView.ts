@@ -12,7 +12,7 @@ import { bossOf, listStageRewards, listUpcomingBosses } from './bosses';
 /** Shows the next bosses on wanted posters, with the rewards for beating them. */
 @RefClass
 export class HangupRewardPreviewView extends BasePanel {
-  override skinName = 'hangup/prefabs/view/hangupRewardPreviewView';
+  override readonly skinName = 'hangup/prefabs/view/hangupRewardPreviewView';
   private shownStage = 0;
 
   /** Only the wall takes part in the entrance animation. The title and the light have their own. */
@@ -36,7 +36,7 @@ export class HangupRewardPreviewView extends BasePanel {
     if (sectionId === this.shownStage) return;
     this.shownStage = sectionId;
     const [next, ...laterBosses] = listUpcomingBosses(sectionId);
-    this.getElm('next')!.active = next !== undefined;
+    this.node('next').active = next !== undefined;
     if (next) this.showNext(next, next.id - sectionId);
     this.component('bosses', ScrollerListComponent).dataProvider = laterBosses;
   }

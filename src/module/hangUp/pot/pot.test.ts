@@ -156,9 +156,9 @@ test('an activity sells extra hours for the pot until all are sold', async () =>
   await game.tapAndWait('btn_buyTime');
   const view = UIMgr.Ins.getView(HangupBuyOfflineTimeView)!;
   const getLimitTexts = () => ['lb_curTime', 'lb_toTime'].map((name) => view.label(name).string);
-  const getButtonCaption = () => view.getElm('btn_buyTime')!.getComponentInChildren(Label)!.string;
+  const getButtonCaption = () => view.node('btn_buyTime').getComponentInChildren(Label)!.string;
   expect([...getLimitTexts(), getButtonCaption()]).toEqual(['8小时', '10小时', '12元兑换']);
-  game.tap(view.getElm('btn_buyTime')!);
+  game.tap(view.node('btn_buyTime'));
   game.step(1);
   expect([boughtOffers, getButtonCaption()]).toEqual([[[7]], '已售空']);
 });

@@ -33,7 +33,7 @@ const REWARDS_PER_ROW = 6;
 /** Shows the victory over a boss, while the next fight already plays behind it. Any tap closes it. */
 @RefClass
 export class HangupBattleResultView extends BasePanel<BossVictory> {
-  override skinName = 'hangup/prefabs/view/hangup_battle_result_view';
+  override readonly skinName = 'hangup/prefabs/view/hangup_battle_result_view';
   override readonly isCelebration = true;
   override openSound = AudioConfig.Battle_Win;
   override darkAlpha = 0;
@@ -80,7 +80,7 @@ export class HangupBattleResultView extends BasePanel<BossVictory> {
       createFlyingRewards([...rewards]),
       REWARDS_PER_ROW,
     );
-    this.getElm('gp_reward')!.active = rewards.length > 0;
+    this.node('gp_reward').active = rewards.length > 0;
   }
 
   private startCountdown(): void {

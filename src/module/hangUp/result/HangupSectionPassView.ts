@@ -15,7 +15,7 @@ const RIBBON_SHIFT = 6;
 /** Message that a stage is passed. It lies over the victory view, lets taps through and closes together with it. */
 @RefClass
 export class HangupSectionPassView extends BaseView<{ tip: string }> {
-  override skinName = 'hangup/prefabs/view/hangup_section_pass_view';
+  override readonly skinName = 'hangup/prefabs/view/hangup_section_pass_view';
   override isPlayDefaultCloseSound = false;
   override readonly isCelebration = true;
 
@@ -32,7 +32,7 @@ export class HangupSectionPassView extends BaseView<{ tip: string }> {
     this.label('lb_tip').string = tip;
     const stampEffect = this.component('model', GameSpine);
     stampEffect.play(stampEffect.defaultAnimation, false, true);
-    const impactTween = tween(this.getElm('plate')!)
+    const impactTween = tween(this.node('plate'))
       .delay(IMPACT_DELAY)
       .to(0.04, { y: -RIBBON_SHIFT })
       .to(0.16, { y: 0 }, { easing: 'outBack' })

@@ -14,7 +14,7 @@ export interface TorchDetails {
 /** Shows one torch in large. A tap anywhere closes the view. */
 @RefClass
 export class HangupTorchDetailView extends BaseView<TorchDetails> {
-  override skinName = 'hangup/prefabs/view/hangupTorchDetailView';
+  override readonly skinName = 'hangup/prefabs/view/hangupTorchDetailView';
 
   override addEvents(): void {
     this.onTap('touchNode', this.close);

@@ -40,7 +40,7 @@ const CAMP_CHARACTERS = ['scout', 'fireman'];
 /** Shows the player's torches and the burning one. */
 @RefClass
 export class HangupTorchView extends BasePanel {
-  override skinName = 'hangup/prefabs/view/hangupTorchView';
+  override readonly skinName = 'hangup/prefabs/view/hangupTorchView';
   private tabIndex = -1;
   private torches: Torch[] = [];
   /** Turret code of the chosen torch; 0 if none is chosen. */
@@ -110,8 +110,8 @@ export class HangupTorchView extends BasePanel {
 
   private showChosen(): void {
     const { chosenTorch } = this;
-    this.getElm('btnUse')!.active = chosenTorch !== undefined;
-    this.getElm('contentNode')!.opacity = chosenTorch ? 255 : 0;
+    this.node('btnUse').active = chosenTorch !== undefined;
+    this.node('contentNode').opacity = chosenTorch ? 255 : 0;
     if (!chosenTorch) return;
     const { info, id } = chosenTorch;
     this.sprite('itemBg').replace(ITEM_COLOR_2_FRAME[info.color] ?? '');

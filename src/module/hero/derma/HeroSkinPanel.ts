@@ -22,7 +22,7 @@ export interface SkinWearer {
 /** Lets the player choose and buy the skins of a hero. */
 @RefClass
 export class HeroSkinPanel extends WardrobePanel<SkinWearer> {
-  override skinName = 'heroDerma/prefabs/heroSkinPanel';
+  override readonly skinName = 'heroDerma/prefabs/heroSkinPanel';
   protected override readonly modelNode = 'heroDynamicModel';
   private heroUuid = '';
 

@@ -10,7 +10,7 @@ import { HeroModule } from '../HeroModule';
 /** Presents a hero that the player has just got. */
 @RefClass
 export class NewHeroGetView extends ParcelPanel<EntityRecord> {
-  override skinName = 'hero/prefabs/newHeroGetView';
+  override readonly skinName = 'hero/prefabs/newHeroGetView';
   private code = 0;
 
   protected override getContent(record: EntityRecord): ParcelContent | undefined {

@@ -13,7 +13,7 @@ export interface NewHeroSkin {
 /** Shows a hero in a skin that the player has just got. */
 @RefClass
 export class NewHeroSkinGetPanel extends ParcelPanel<NewHeroSkin> {
-  override skinName = 'heroDerma/prefabs/newHeroSkinGetPanel';
+  override readonly skinName = 'heroDerma/prefabs/newHeroSkinGetPanel';
 
   protected override getContent({ heroCode, avatarCode }: NewHeroSkin): ParcelContent | undefined {
     const [hero, avatar] = [HeroLO.get(heroCode), AvatarLO.get(avatarCode)];

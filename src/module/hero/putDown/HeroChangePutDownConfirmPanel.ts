@@ -14,7 +14,7 @@ import type { LeavingHero } from './HeroRebornPutDownPanel';
  */
 @RefClass
 export class HeroChangePutDownConfirmPanel extends HeroPairPanel<LeavingHero> {
-  override skinName = 'hero/prefabs/heroChangePutDownConfirmPanel';
+  override readonly skinName = 'hero/prefabs/heroChangePutDownConfirmPanel';
 
   /**
    * Returns the heroes outside the formation, sorted by rarity. Their strength doesn't matter, because the chosen hero

@@ -13,7 +13,7 @@ import { HeroRebornPutDownPanel, type LeavingHero } from './HeroRebornPutDownPan
 /** Lets the player choose how a hero leaves the formation. */
 @RefClass
 export class HeroChangePutDownPanel extends BasePanel<LeavingHero> {
-  override skinName = 'hero/prefabs/heroChangePutDownPanel';
+  override readonly skinName = 'hero/prefabs/heroChangePutDownPanel';
   private leavingHero!: LeavingHero;
 
   override addEvents(): void {

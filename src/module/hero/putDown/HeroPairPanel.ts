@@ -98,7 +98,7 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
     const after = partner && this.getHeroesAfterChoice(hero, partner);
     this.showSide('origin', hero, after?.[0]);
     this.showSide('target', partner, after?.[1]);
-    this.getElm('gift')!.setPosition((partner ? -initialGiftSide : initialGiftSide) * GIFT_OFFSET, 0);
+    this.node('gift').setPosition((partner ? -initialGiftSide : initialGiftSide) * GIFT_OFFSET, 0);
   }
 
   private showSide(side: 'origin' | 'target', hero: Hero | undefined, after: Hero | undefined): void {
@@ -112,7 +112,7 @@ export abstract class HeroPairPanel<D extends { readonly heroUuid: string }> ext
   }
 
   private animateGift(): void {
-    const gift = this.getElm('gift')!;
+    const gift = this.node('gift');
     const targetX = -this.initialGiftSide * GIFT_OFFSET;
     this.giftTween?.stop();
     gift.setPosition(-targetX, 0);

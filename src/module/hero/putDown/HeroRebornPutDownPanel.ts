@@ -28,7 +28,7 @@ const BUBBLE_SECONDS = { bubble1: 2.6, bubble2: 3.4, bubble3: 2.2 };
  */
 @RefClass
 export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
-  override skinName = 'hero/prefabs/heroRebornPutDownPanel';
+  override readonly skinName = 'hero/prefabs/heroRebornPutDownPanel';
   private leavingHero!: LeavingHero;
 
   override addEvents(): void {
@@ -43,18 +43,18 @@ export class HeroRebornPutDownPanel extends BasePanel<LeavingHero> {
     const hero = HeroModule.Ins.getHero(heroUuid);
     this.component('heroDynamicModel', HeroDynamicModel).model = hero ? heroModelPathOf(hero) : '';
     this.showRewards([]);
-    this.getElm('nothing')!.active = false;
+    this.node('nothing').active = false;
     const showPreview = this.whileShown(({ rewardPreview }: HeroRollbackPreviewR_Hero_S2C) => {
       const rewards = [...(rewardPreview?.rewards ?? [])];
       this.showRewards(rewards.map(({ type = 0, code = 0, num }) => ({ itemData: { type, code, num } })));
-      this.getElm('nothing')!.active = rewards.length === 0;
+      this.node('nothing').active = rewards.length === 0;
     });
     HeroProxy.Ins.HeroRollbackPreviewRequest({ uuid: heroUuid }, [showPreview]);
   }
 
   override show(): void {
     for (const [name, seconds] of Object.entries(BUBBLE_SECONDS)) {
-      const bubble = this.getElm(name)!;
+      const bubble = this.node(name);
       const { y } = bubble;
       const riseTween = tween(bubble)
         .repeatForever(

@@ -12,7 +12,7 @@ import { byStrength } from './heroSorting';
 /** Lists all heroes of the player. Heroes that can be combined from shards come first. */
 @RefClass
 export class HeroBagView extends HeroListPanel {
-  override skinName = 'hero/prefabs/heroBagView';
+  override readonly skinName = 'hero/prefabs/heroBagView';
 
   override addEvents(): void {
     super.addEvents();

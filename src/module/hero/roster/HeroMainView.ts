@@ -24,7 +24,7 @@ import { listRosterRows, type RosterRow } from './listRosterRows';
 /** Lists the leader and the heroes of the formation, each with its next upgrade. */
 @RefClass
 export class HeroMainView extends BaseView {
-  override skinName = 'hero/prefabs/heroMainView';
+  override readonly skinName = 'hero/prefabs/heroMainView';
   /** Heroes whose next rank was offered automatically, as `uuid+rank` with the current rank. */
   private readonly offeredRanks = new Set<string>();
 
@@ -36,8 +36,8 @@ export class HeroMainView extends BaseView {
   override init(root: Node, isWindow?: boolean): void {
     super.init(root, isWindow);
     const rowGrowth = Math.min(MAX_ROW_GROWTH, engine.extraHeight / ROW_COUNT);
-    for (const name of ['hero_row', 'some_bg']) this.getElm(name)!.height += rowGrowth;
-    this.getElm('baseItemNode')!.scale = 1 + rowGrowth / TILE_WIDTH;
+    for (const name of ['hero_row', 'some_bg']) this.node(name).height += rowGrowth;
+    this.node('baseItemNode').scale = 1 + rowGrowth / TILE_WIDTH;
   }
 
   override addEvents(): void {
@@ -50,7 +50,7 @@ export class HeroMainView extends BaseView {
       if (RANK_SUCCESS_VIEWS.includes(view)) autoContinue(this.root!, () => this.offerNextRank());
     });
     for (const [button, view] of Object.entries(BUTTON_VIEWS)) {
-      this.getElm(button)!.active = JumpMgr.Ins.hasTarget(view);
+      this.node(button).active = JumpMgr.Ins.hasTarget(view);
       this.onTap(button, () => JumpMgr.Ins.jumpTo(view));
     }
     this.showNotice(NoticeType.Hero_Bag_Entrance, 'heroBtn');

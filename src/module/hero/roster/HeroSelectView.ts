@@ -14,7 +14,7 @@ export interface HeroChoice {
 /** Lets the player choose one of the heroes. */
 @RefClass
 export class HeroSelectView extends HeroListPanel<HeroChoice> {
-  override skinName = 'hero/prefabs/heroSelectView';
+  override readonly skinName = 'hero/prefabs/heroSelectView';
   private choice!: HeroChoice;
 
   override updateView(choice: HeroChoice): void {

@@ -10,7 +10,7 @@ import { HeroSkillAwakeComp } from './HeroSkillAwakeComp';
 /** Celebrates the awakening of one of a hero's skills. */
 @RefClass
 export class HeroAwakeSuccessView extends GrowthSuccessPanel<HeroGrowth> {
-  override skinName = 'hero/prefabs/heroAwakeSuccessView';
+  override readonly skinName = 'hero/prefabs/heroAwakeSuccessView';
   override openSound = AudioConfig.StarUp;
 
   override updateView(growth?: HeroGrowth): void {

@@ -4,7 +4,7 @@ import { AwakeSkillPanel } from './AwakeSkillPanel';
 /** Shows in advance what an awakening changes in a skill. */
 @RefClass
 export class HeroAwakeView extends AwakeSkillPanel {
-  override skinName = 'hero/prefabs/heroAwakeView';
+  override readonly skinName = 'hero/prefabs/heroAwakeView';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

@@ -4,6 +4,6 @@ import { AwakeSkillPanel } from './AwakeSkillPanel';
 /** Explains one of a hero's skills, even if it is still locked. */
 @RefClass
 export class HeroSkillAwakeDetailView extends AwakeSkillPanel {
-  override skinName = 'hero/prefabs/heroSkillAwakeDetail';
+  override readonly skinName = 'hero/prefabs/heroSkillAwakeDetail';
   override useDefaultAnimation = false;
 }

@@ -16,7 +16,7 @@ import { type ShardNeed, shardNeedOf } from './shards';
 /** Lets the player exchange shards that count for any hero for shards of a certain hero. */
 @RefClass
 export class HeroUpStarAutoExchangePanel extends BasePanel<{ readonly heroCode: number }> {
-  override skinName = 'hero/prefabs/heroUpStarAutoExchangePanel';
+  override readonly skinName = 'hero/prefabs/heroUpStarAutoExchangePanel';
   private heroCode = 0;
   private shardNeed: ShardNeed | undefined;
 

@@ -18,7 +18,7 @@ import './HeroUpStarAttrItem';
 /** Page on which a hero gets stars and awakenings. */
 @RefClass
 export class HeroUpStarSubView extends BaseView<HeroPageData> {
-  override skinName = 'hero/prefabs/heroUpStarSubView';
+  override readonly skinName = 'hero/prefabs/heroUpStarSubView';
   private uuid = '';
   private hero: Hero | undefined;
 
@@ -64,9 +64,9 @@ export class HeroUpStarSubView extends BaseView<HeroPageData> {
 
   private _updateRed(hero: Hero): void {
     const shardNeed = shardNeedOf(hero.code);
-    showRedDot(this.getElm('upStarBtn')!, HeroModule.Ins.isHeroCanUpStar(hero));
-    showRedDot(this.getElm('ColorCostBtn_awake')!, HeroModule.Ins.isHeroCanAwake(hero));
-    showRedDot(this.getElm('addBtn')!, shardNeed !== undefined && canUseWildShards(shardNeed), 0.8);
+    showRedDot(this.node('upStarBtn'), HeroModule.Ins.isHeroCanUpStar(hero));
+    showRedDot(this.node('ColorCostBtn_awake'), HeroModule.Ins.isHeroCanAwake(hero));
+    showRedDot(this.node('addBtn'), shardNeed !== undefined && canUseWildShards(shardNeed), 0.8);
   }
 
   private openNextAwakening(): void {

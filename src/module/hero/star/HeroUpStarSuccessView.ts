@@ -10,7 +10,7 @@ import type { HeroGrowth } from '../train/HeroUpSectionSuccessView';
 /** Celebrates a hero's new star. */
 @RefClass
 export class HeroUpStarSuccessView extends GrowthSuccessPanel<HeroGrowth> {
-  override skinName = 'hero/prefabs/heroUpStarSuccessView';
+  override readonly skinName = 'hero/prefabs/heroUpStarSuccessView';
   override openSound = AudioConfig.StarUp;
 
   override updateView(growth?: HeroGrowth): void {

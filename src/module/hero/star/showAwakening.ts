@@ -17,7 +17,7 @@ const _getHeroAwakeIcon = (level: number): string => `hero/ui/subView/jspy_btn_x
 /** Shows the next awakening on the right card: the skill that awakens, the added attributes, and the requirements. */
 export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
   const awakening = getNextOrLastAwakening(hero);
-  page.getElm('awake_node')!.active = awakening !== undefined;
+  page.node('awake_node').active = awakening !== undefined;
   if (!awakening) return;
   const { level, skillBefore, skillAfter, attributeGains, stars, cost } = awakening;
   page.component('skillItem', SkillItemComponent).setData({ code: skillBefore, showSkillType: false });
@@ -37,10 +37,10 @@ export function showAwakening<D>(page: BaseView<D>, hero: Hero): void {
 
   const isDone = (hero.awakeLevel ?? 0) >= level;
   const needsStars = !isDone && (hero.starLevel ?? 0) < stars;
-  page.getElm('awake_later')!.active = isDone || needsStars;
-  page.getElm('resourceBar')!.active = !isDone;
-  page.getElm('ColorCostBtn_awake')!.active = !isDone && !needsStars;
-  page.getElm('awakeStars')!.active = needsStars;
+  page.node('awake_later').active = isDone || needsStars;
+  page.node('resourceBar').active = !isDone;
+  page.node('ColorCostBtn_awake').active = !isDone && !needsStars;
+  page.node('awakeStars').active = needsStars;
   page.component('awakeStars', HeroStarComponent).setData(stars);
   page.label('awakeLaterTxt').string = isDone ? '技能已全部觉醒' : '后可觉醒技能';
   const [price] = cost;

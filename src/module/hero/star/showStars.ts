@@ -22,8 +22,8 @@ const STAR_ATTRIBUTES = [Attr.Atk, Attr.Life, Attr.Defence];
 export function showStars<D>(page: BaseView<D>, hero: Hero): void {
   const next = HeroUtils.getNextStarRow(hero.code);
   const heroWithStar = next && { ...hero, code: next.code, starLevel: next.initStar };
-  for (const name of ['oldHeroItem', 'heroArrow', 'shards', 'upStarBtn']) page.getElm(name)!.active = !!heroWithStar;
-  page.getElm('max_stars')!.active = !heroWithStar;
+  for (const name of ['oldHeroItem', 'heroArrow', 'shards', 'upStarBtn']) page.node(name).active = !!heroWithStar;
+  page.node('max_stars').active = !heroWithStar;
   page.component('maxStars', HeroStarComponent).setData(hero.starLevel ?? 0);
   if (heroWithStar) page.component('oldHeroItem', BaseItem).data = heroLoaderOf(hero);
   page.component('newHeroItem', BaseItem).data = heroLoaderOf(heroWithStar ?? hero);
@@ -49,7 +49,7 @@ export function showShards<D>(page: BaseView<D>, hero: Hero): void {
   page.label('shardName').string = shard?.name ?? '';
   page.label('shardNum').string = [owned, num].map(NumberFormatUtils.formatNumStyle1).join('/');
   page.component('costItemBar', commonProgressBar).init(owned, num);
-  page.getElm('addBtn')!.active = wildShardCode !== undefined;
+  page.node('addBtn').active = wildShardCode !== undefined;
   const button = page.component('upStarBtn', GrowthButton);
   const isReady = (missing === 0 || canUseWildShards(shardNeed)) && EntityDataLoader.Ins.checkEnough(otherCosts);
   button.setData({ color: isReady ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY, label: '升星' });

@@ -12,7 +12,7 @@ export interface HeroAttrDetails {
 /** Shows all attributes of a hero. */
 @RefClass
 export class HeroAttrDetailView extends AttributePanel<HeroAttrDetails> {
-  override skinName = 'hero/prefabs/heroAttrDetailView';
+  override readonly skinName = 'hero/prefabs/heroAttrDetailView';
 
   override updateView({ hero }: HeroAttrDetails): void {
     const attrs = [...(hero.attr ?? [])].sort(([a], [b]) => a - b);

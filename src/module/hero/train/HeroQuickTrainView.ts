@@ -32,7 +32,7 @@ const MIN_SWIPE_DISTANCE = 60;
 /** Window in which the player upgrades a hero. */
 @RefClass
 export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
-  override skinName = 'hero/prefabs/heroTrainPanel';
+  override readonly skinName = 'hero/prefabs/heroTrainPanel';
   private uuids: readonly string[] = [];
   /** Heroes whose data were requested. The server updates heroes outside the formation only on request. */
   private readonly requestedHeroes = new Set<string>();
@@ -41,7 +41,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     super.addEvents();
     this.onTap('lastOneBtn', () => this.switchBy(-1));
     this.onTap('nextOneBtn', () => this.switchBy(1));
-    this.listen(this.getElm('touchChangeNode')!, TouchEvent.Offer, this.onSwipe);
+    this.listen(this.node('touchChangeNode'), TouchEvent.Offer, this.onSwipe);
     this.listen(HeroModule.Ins, EHeroEventType.HeroListUpdate, () => this.runOnNextFrame(this._updateHeroInfo));
     this.listen(RuneModule.Ins, RuneModuleEventType.RunePutAndDown, this.onRunesWorn);
     this.listen(SummonerModule.Ins, SummonerModuleEventType.SummonerInfoUpdate, () => {
@@ -67,7 +67,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
       return;
     }
     this.uuids = uuids ?? listSwitchableHeroes(hero);
-    for (const arrow of ['lastOneBtn', 'nextOneBtn']) this.getElm(arrow)!.active = this.uuids.length > 1;
+    for (const arrow of ['lastOneBtn', 'nextOneBtn']) this.node(arrow).active = this.uuids.length > 1;
     this.showTabs(listUnlockedPages(PAGES), type);
     this.displayHero(hero);
     this.showPage();
@@ -80,7 +80,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
   protected override moveHeroForPage(type: HeroQuickTrainSubViewType, seconds?: number): void {
     const isRunePage = type === Rune;
     for (const name of ['lastOneBtn', 'nextOneBtn']) {
-      this.getElm(name)!.opacity = isRunePage ? 0 : 255;
+      this.node(name).opacity = isRunePage ? 0 : 255;
       this.getButton(name).enabled = !isRunePage;
     }
     super.moveHeroForPage(type, seconds);
@@ -110,7 +110,7 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     if (!hero) return;
     this.updateTabDots(hero);
     const hasRedDot = (other: Hero | undefined) => other && PAGES.some((type) => HERO_PAGES[type].hasRedDot?.(other));
-    showRedDot(this.getElm('nextOneBtn')!, this.otherHeroes.some(hasRedDot));
+    showRedDot(this.node('nextOneBtn'), this.otherHeroes.some(hasRedDot));
   }
 
   /** All other heroes, beginning with the one that the right arrow leads to. */
@@ -138,13 +138,13 @@ export class HeroQuickTrainView extends HeroWindow<HeroTraining> {
     const { hero } = this;
     if (this.page !== Rune || !hero?.pos || RuneModule.Ins.canWearBetterRune(hero.uuid)) return;
     const next = this.otherHeroes.find((other) => other?.pos && RuneModule.Ins.canWearBetterRune(other.uuid));
-    if (next) autoContinue(this.getElm('btn_close')!, () => this.switchTo(next, 1));
+    if (next) autoContinue(this.node('btn_close'), () => this.switchTo(next, 1));
   }
 
   private onSwipe(touch: Touch): void {
     const distance = touch.x - touch.startX;
     if (Math.abs(distance) < MIN_SWIPE_DISTANCE || !this.getButton('nextOneBtn').enabled) return;
-    touch.capture(this.getElm('touchChangeNode')!);
+    touch.capture(this.node('touchChangeNode'));
     this.switchBy(distance < 0 ? 1 : -1);
   }
 }

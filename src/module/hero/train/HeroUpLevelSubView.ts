@@ -25,7 +25,7 @@ import '../star/HeroSkillAwakeComp';
 /** Page on which a hero gains levels. */
 @RefClass
 export class HeroUpLevelSubView extends BaseView<HeroPageData> {
-  override skinName = 'hero/prefabs/heroUpLevelSubView';
+  override readonly skinName = 'hero/prefabs/heroUpLevelSubView';
   private data: HeroPageData = { myHeroUuid: '' };
   private hero: Hero | undefined;
   /** Animates the shown numbers: first the level, then the attributes in their order. */
@@ -83,14 +83,14 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
       canUpgrade && JumpMgr.Ins.hasTarget('HeroSkinPanel') && getHeroSkinCfgsByCode(hero.code).length > 0;
     const hasDetails = JumpMgr.Ins.hasTarget('HeroAttrDetailView');
     growthButton.node.active = canUpgrade && step.kind !== 'none';
-    this.getElm('maxLevelTips')!.active = isOwn && step.kind === 'none';
-    this.getElm('skinBtn')!.active = hasSkins;
-    this.getElm('heroAllAttrBtn')!.active = hasDetails;
-    this.getElm('more')!.active = hasSkins || hasDetails;
+    this.node('maxLevelTips').active = isOwn && step.kind === 'none';
+    this.node('skinBtn').active = hasSkins;
+    this.node('heroAllAttrBtn').active = hasDetails;
+    this.node('more').active = hasSkins || hasDetails;
     if (!canUpgrade) return;
     growthButton.showStep(step, (levels) => `升${levels}级`);
     showRedDot(growthButton.node, canUpgradeHero(hero));
-    showRedDot(this.getElm('skinBtn')!, HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code));
+    showRedDot(this.node('skinBtn'), HeroDermaModule.Ins.isHeroCanActiveSkin(hero.code));
   }
 
   /**
@@ -100,7 +100,7 @@ export class HeroUpLevelSubView extends BaseView<HeroPageData> {
   private showGrowth(previous: Hero, hero: Hero, numbers: readonly number[]): void {
     this.numberAnimation.animateTo(numbers);
     if ((hero.level ?? 1) <= (previous.level ?? 1)) return;
-    PopAttrMgr.Ins.show(previous.attr ?? [], hero.attr ?? [], this.getElm('skill_line')!.worldRect());
+    PopAttrMgr.Ins.show(previous.attr ?? [], hero.attr ?? [], this.node('skill_line').worldRect());
   }
 
   private showSkills(hero: Hero): void {

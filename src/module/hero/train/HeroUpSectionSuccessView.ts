@@ -15,7 +15,7 @@ export interface HeroGrowth {
 /** Celebrates a hero's new rank. */
 @RefClass
 export class HeroUpSectionSuccessView extends GrowthSuccessPanel<HeroGrowth> {
-  override skinName = 'hero/prefabs/heroUpSectionSuccessView';
+  override readonly skinName = 'hero/prefabs/heroUpSectionSuccessView';
 
   override updateView(growth?: HeroGrowth): void {
     if (!growth) return;
@@ -27,7 +27,7 @@ export class HeroUpSectionSuccessView extends GrowthSuccessPanel<HeroGrowth> {
       ...createAttributeChanges(attributesOfHero(oldHero), attributesOfHero(newHero), BASE_ATTRIBUTES),
     ];
     this.showUpgrade(heroModelPathOf(newHero), changes, newSkill !== undefined);
-    this.getElm('skills')!.active = newSkill !== undefined;
+    this.node('skills').active = newSkill !== undefined;
     this.component('skillItem', SkillItemComponent).setData({ code: newSkill?.code, unlock: true });
   }
 }

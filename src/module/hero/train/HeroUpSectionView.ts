@@ -17,7 +17,7 @@ import { HeroModule } from '../HeroModule';
 /** Shows what a hero's next rank brings and costs. */
 @RefClass
 export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> {
-  override skinName = 'hero/prefabs/heroUpSectionView';
+  override readonly skinName = 'hero/prefabs/heroUpSectionView';
   private heroUuid = '';
 
   private get growthButton(): GrowthButton {
@@ -68,7 +68,7 @@ export class HeroUpSectionView extends BasePanel<{ readonly heroUuid: string }> 
       ),
     ];
     const newSkill = getHeroActiveSkillBySecLevel(next);
-    this.getElm('skills')!.active = newSkill !== undefined;
+    this.node('skills').active = newSkill !== undefined;
     this.component('skillItem', SkillItemComponent).setData({ code: newSkill?.code, unlock: true });
     this.growthButton.showStep(getNextHeroUpgrade(hero), String);
     this.growthButton.string = '突 破';

@@ -52,7 +52,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
 
   override init(root: Node, isWindow = true): void {
     super.init(root, isWindow);
-    const { x, y } = this.getElm('name_ground')!;
+    const { x, y } = this.node('name_ground');
     this.cornerNamePosition = { x, y };
     this.tabs.onItemSelectCallback = (type) => this._openSubView(type);
   }
@@ -87,7 +87,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
   /** Hides the hero and the pages until `showHero` is called. */
   protected hideHero(): void {
     this.hero = undefined;
-    for (const name of ['shown', 'subViewContent']) this.getElm(name)!.active = false;
+    for (const name of ['shown', 'subViewContent']) this.node(name).active = false;
   }
 
   /**
@@ -98,7 +98,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     const previous = this.hero;
     if (hero === previous) return;
     this.hero = hero;
-    for (const name of ['shown', 'subViewContent']) this.getElm(name)!.active = true;
+    for (const name of ['shown', 'subViewContent']) this.node(name).active = true;
     this.showHeroInfo(hero);
     const { uuid, code = 0, fightCap = 0 } = hero;
     const strengthDisplay = this.component('heroFight', CommonFightCapComponent);
@@ -132,13 +132,13 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     const pageShift = placement.hasOwnBackground ? 0 : this.pageShift;
     this.label('title').string = text;
     if (placement.hasOwnBackground && seconds > 0) this.runLater(seconds, this.updateBackground);
-    else this.getElm('ground')!.active = !placement.hasOwnBackground;
+    else this.node('ground').active = !placement.hasOwnBackground;
     const moveNode = (name: string, target: { y: number; scale?: number }) => {
-      const node = this.getElm(name)!;
+      const node = this.node(name);
       if (seconds > 0) tween(node).to(seconds, target, { easing: 'outCubic' }).start();
       else Object.assign(node, target);
     };
-    const feetY = placement.feetY - pageShift - this.getElm('touchChangeNode')!.y;
+    const feetY = placement.feetY - pageShift - this.node('touchChangeNode').y;
     moveNode('heroDynamicModel', { y: feetY, scale: placement.scale * tallScreenScale * (1 + pageShift / 600) });
     moveNode('heroStarBig', { y: placement.starsY - pageShift });
     moveNode('heroFight', { y: placement.strengthY - pageShift });
@@ -150,20 +150,20 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
    * Shows or hides the window's background after a page has moved in. Pages with their own background don't need it.
    */
   private updateBackground(): void {
-    this.getElm('ground')!.active = !HERO_PAGES[this.page].placement.hasOwnBackground;
+    this.node('ground').active = !HERO_PAGES[this.page].placement.hasOwnBackground;
   }
 
   /** Places the hero's name in the corner of the window, or above the hero's head if the page uses the corners. */
   private positionName(nameY: number | undefined): void {
     const isCorner = nameY === undefined;
-    const corner = this.getElm('corner')!;
+    const corner = this.node('corner');
     corner.y = CORNER_Y + (isCorner ? engine.extraHeight : 0);
-    const name = this.getElm('name_ground')!;
+    const name = this.node('name_ground');
     name.setAnchor(isCorner ? 0 : 0.5, 0.5);
     name.setPosition(isCorner ? this.cornerNamePosition.x : 0, isCorner ? this.cornerNamePosition.y : nameY - CORNER_Y);
-    this.getElm('profession')!.active = isCorner;
-    this.getElm('onFormationGroup')!.opacity = isCorner ? 255 : 0;
-    this.getElm('touchChangeNode')!.width = isCorner ? 636 : 0;
+    this.node('profession').active = isCorner;
+    this.node('onFormationGroup').opacity = isCorner ? 255 : 0;
+    this.node('touchChangeNode').width = isCorner ? 636 : 0;
   }
 
   private showHeroInfo(hero: Hero): void {
@@ -177,7 +177,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
     this.label('heroName').color = nameColor(color);
     this.sprite('professionIcon').source = icon;
     this.label('professionName').string = name;
-    this.getElm('onFormationGroup')!.active = Boolean(pos);
+    this.node('onFormationGroup').active = Boolean(pos);
   }
 
   private slideIn(side: number): void {

@@ -160,7 +160,7 @@ test('a celebration closes by itself once nothing covers it, and a tap while it 
   const isOpen = () => game.isOpen(name);
   game.step(1);
   JumpMgr.Ins.jumpTo(name, successData);
-  const isVisible = (name: string) => success.getElm(name)!.renderable;
+  const isVisible = (name: string) => success.node(name).renderable;
   expect([isVisible('titleEffect'), isVisible('modelGroup')], 'a late answer restarts the celebration').toEqual([
     true,
     false,

@@ -5,5 +5,5 @@ import './BattleFormationArtifactSelectViewItem';
 /** Lets the player choose a hero's toy in a battle team. */
 @RefClass
 export class BattleFormationArtifactSelectView extends ToyChooser {
-  override skinName = 'formation/prefabs/battleFormationArtifactSelectView';
+  override readonly skinName = 'formation/prefabs/battleFormationArtifactSelectView';
 }

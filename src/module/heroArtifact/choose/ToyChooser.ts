@@ -61,7 +61,7 @@ export abstract class ToyChooser extends BasePanel<ToyRecipient> {
     const choices = listToyChoices(this.recipient);
     this.list.dataProvider = choices;
     const hasMachine = JumpMgr.Ins.hasTarget('ToyMakerView') && UnlockMgr.Ins.checkPass(Module.ToyMaker).allow;
-    this.getElm('machineBtn')!.active = choices.length === 0 && hasMachine;
+    this.node('machineBtn').active = choices.length === 0 && hasMachine;
   }
 
   private dreamIconOf({ code = 0 }: Hero): string {

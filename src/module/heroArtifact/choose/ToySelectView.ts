@@ -5,5 +5,5 @@ import './ToyItemComp';
 /** Lets the player choose the toy that a hero wears. */
 @RefClass
 export class ToySelectView extends ToyChooser {
-  override skinName = 'toyMain/prefabs/view/toySelectView';
+  override readonly skinName = 'toyMain/prefabs/view/toySelectView';
 }

@@ -35,7 +35,7 @@ const CERTIFICATE = { height: 600, skills: 180 };
 /** Celebrates a toy's new star with a certificate. */
 @RefClass
 export class ToyUpStarSuccessView extends BasePanel<ToyStarChange> {
-  override skinName = 'toyMain/prefabs/view/toyUpStarSuccessView';
+  override readonly skinName = 'toyMain/prefabs/view/toyUpStarSuccessView';
   override readonly isCelebration = true;
   override openSound = AudioConfig.StarUp;
 
@@ -54,7 +54,7 @@ export class ToyUpStarSuccessView extends BasePanel<ToyStarChange> {
     this.playTitleEffects();
     this.updateBaseInfo(row);
     const next = getNextToy(row.code);
-    for (const name of ['starLine', 'propertyList', 'skills']) this.getElm(name)!.active = next !== undefined;
+    for (const name of ['starLine', 'propertyList', 'skills']) this.node(name).active = next !== undefined;
     if (next) this.showChange(row, next, mainList);
   }
 
@@ -79,14 +79,14 @@ export class ToyUpStarSuccessView extends BasePanel<ToyStarChange> {
     stars.setData(next.sectionLevel);
     playNewStar(stars);
     this.component('content', ListView).dataProvider = [...mainList];
-    this.getElm('propertyList')!.height = LINE_HEIGHT * mainList.length;
+    this.node('propertyList').height = LINE_HEIGHT * mainList.length;
 
     const skills = findChangedSkill(row, next);
-    this.getElm('skills')!.opacity = skills ? 255 : 0;
+    this.node('skills').opacity = skills ? 255 : 0;
     for (const [i, name] of ['curSkill', 'upSkill'].entries()) {
       if (skills) this.component(name, SkillItemComponent).setData({ code: skills[i], showSkillType: false });
     }
     const { height, skills: skillsHeight } = CERTIFICATE;
-    this.getElm('bg1')!.height = height - (skills ? 0 : skillsHeight) + LINE_HEIGHT * (mainList.length - 2);
+    this.node('bg1').height = height - (skills ? 0 : skillsHeight) + LINE_HEIGHT * (mainList.length - 2);
   }
 }

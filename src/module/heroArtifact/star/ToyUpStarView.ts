@@ -27,7 +27,7 @@ import type { ToyStarChange } from './ToyUpStarSuccessView';
 /** Lets the player give a toy its next star. */
 @RefClass
 export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
-  override skinName = 'toyMain/prefabs/view/toyUpStarView';
+  override readonly skinName = 'toyMain/prefabs/view/toyUpStarView';
   private toy: Toy = {};
   /**
    * The toy and its attribute changes when the star was requested. They are stored, because the toy's new state may
@@ -70,8 +70,8 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     }
     const next = getNextToy(row.code);
     this.component('toyItem', BaseItem).data = { type: Entity.EEntityTypeHeroArtifact, code: row.code };
-    for (const name of ['patches', 'starView']) this.getElm(name)!.active = next !== undefined;
-    this.getElm('maxStarView')!.active = next === undefined;
+    for (const name of ['patches', 'starView']) this.node(name).active = next !== undefined;
+    this.node('maxStarView').active = next === undefined;
     if (next) this.showNext(row, next);
     else this.showMaxStar(row);
   }
@@ -81,10 +81,10 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     this.component('upStars', HeroStarComponent).setData(next.sectionLevel);
     this.component('propertyList', ListView).dataProvider = this.changes;
     const intendedHero = intendedHeroOf(row);
-    this.getElm('special')!.active = intendedHero !== undefined;
+    this.node('special').active = intendedHero !== undefined;
     this.label('specialName').string = intendedHero?.name ?? '';
     const skills = findChangedSkill(row, next);
-    this.getElm('skills')!.active = skills !== null;
+    this.node('skills').active = skills !== null;
     for (const [i, name] of ['curSkill', 'upSkill'].entries()) {
       if (skills) this.component(name, SkillItemComponent).setData({ code: skills[i], showSkillType: false });
     }
@@ -94,7 +94,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
   private showMaxStar(row: HeroArtifactLO): void {
     this.component('maxStarList', ListView).dataProvider = this.changes;
     const code = skillsOf(row).at(-1);
-    this.getElm('maxSkillNode')!.active = code !== undefined;
+    this.node('maxSkillNode').active = code !== undefined;
     if (code) this.component('maxSkill', SkillItemComponent).setData({ code, showSkillType: false });
   }
 
@@ -111,7 +111,7 @@ export class ToyUpStarView extends BasePanel<{ readonly toyInfo: Toy }> {
     );
     const canAffordStar = HeroArtifactModule.Ins.isArtifactCanUpStar(this.toy);
     this.component('upStarBtn', CommonButtonComponent).color = canAffordStar ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;
-    showRedDot(this.getElm('upStarBtn')!, canAffordStar);
+    showRedDot(this.node('upStarBtn'), canAffordStar);
   }
 
   /** Shows the current state of the toy, or closes the view if the toy is gone. */

@@ -29,7 +29,7 @@ import './MagicalEngraveSubViewSkillItem';
 /** Page on which the player replaces an attribute or skill of a relic with the one that an engraving item contains. */
 @RefClass
 export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
-  override skinName = 'magical/prefabs/magicalEngraveSubView';
+  override readonly skinName = 'magical/prefabs/magicalEngraveSubView';
   private selected = new SelectedMagical('');
   private itemCode = 0;
   /** Number of the chosen attribute or skill in the list, beginning with 1; 0 if none is chosen. */
@@ -90,7 +90,7 @@ export class MagicalEngraveSubView extends BaseView<SelectedMagical> {
     const entries = [...(this.selected.magical?.entries ?? [])];
     const engravingEntry = MagicalUtil.getEngraving(this.itemCode);
     const choose = (pos: number) => this.choose(this.itemCode, pos);
-    this.getElm('lb_random')!.active = entries.length === 0;
+    this.node('lb_random').active = entries.length === 0;
     this.component('engraveEntries', ListView).dataProvider = entries.map((before, i): EngraveEntry => {
       const isChosen = i + 1 === this.pos;
       return { pos: i + 1, before, after: isChosen ? engravingEntry : undefined, isChosen, choose };

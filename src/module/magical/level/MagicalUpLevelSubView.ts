@@ -28,7 +28,7 @@ const FLYING_ICON_NAMES = [0, 1, 2, 3, 4].map((i) => `bite${i}`);
 /** Page that raises the level of a relic by spending other relics. */
 @RefClass
 export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
-  override skinName = 'magical/prefabs/magicalUpLevelSubView';
+  override readonly skinName = 'magical/prefabs/magicalUpLevelSubView';
   private selected = new SelectedMagical('');
   private materials: LevelUpMaterials | undefined;
   /** Whether a level-up request or its animation is running. The page isn't updated meanwhile. */
@@ -63,14 +63,14 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
     this.component('bigItem', MagicalBigItem).data = magical;
     this.label('lb_name').string = name;
     this.label('lb_name').color = nameColor(color);
-    this.getElm('buttons')!.active = !isMaxLevel;
-    this.getElm('maxLevelTips')!.active = isMaxLevel;
+    this.node('buttons').active = !isMaxLevel;
+    this.node('maxLevelTips').active = isMaxLevel;
     this.showChosenMaterials(this.materials, isFirstUpdate);
   }
 
   override onClose(): void {
     this.animatedLevels.stop();
-    for (const name of FLYING_ICON_NAMES) this.getElm(name)!.active = false;
+    for (const name of FLYING_ICON_NAMES) this.node(name).active = false;
   }
 
   private showChosenMaterials(materials: LevelUpMaterials, isImmediate = false): void {
@@ -160,7 +160,7 @@ export class MagicalUpLevelSubView extends BaseView<SelectedMagical> {
       },
     );
     const feedSeconds = flyToMouth(
-      FLYING_ICON_NAMES.map((name) => this.getElm(name)!),
+      FLYING_ICON_NAMES.map((name) => this.node(name)),
       flyingIcons,
       bigItem.mouth!,
     );

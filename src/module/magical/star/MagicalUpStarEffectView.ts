@@ -10,7 +10,7 @@ const CLOSE_DELAY = 1.2;
 /** Effect of a new star. Taps pass through it, so that the player can add the next star at once. */
 @RefClass
 export class MagicalUpStarEffectView extends BaseView {
-  override skinName = 'magical/prefabs/magicalUpStarEffectView';
+  override readonly skinName = 'magical/prefabs/magicalUpStarEffectView';
   override openSound = AudioConfig.StarUp;
   override isPlayDefaultCloseSound = false;
   override useDefaultAnimation = false;

@@ -19,7 +19,7 @@ export interface StarPriceChoice {
 /** Lets the player choose which relics to spend on a star. */
 @RefClass
 export class MagicalUpStarItemSelectPanel extends BasePanel<StarPriceChoice> {
-  override skinName = 'magical/prefabs/magicalUpStarItemSelectView';
+  override readonly skinName = 'magical/prefabs/magicalUpStarItemSelectView';
   private choice: StarPriceChoice | undefined;
   private chosen = new Map<string, number>();
 

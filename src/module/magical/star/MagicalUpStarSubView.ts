@@ -33,7 +33,7 @@ import './MagicalUpStarSubViewAttrItem';
 /** Page that adds stars to the positions of a relic, one after the other. */
 @RefClass
 export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
-  override skinName = 'magical/prefabs/magicalUpStarSubView';
+  override readonly skinName = 'magical/prefabs/magicalUpStarSubView';
   private selected = new SelectedMagical('');
   private magical: Magical | undefined;
   /** Number of the chosen position, from 1. 0 stands for the next position that gets a star. */
@@ -65,7 +65,7 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
     this.label('lb_name').string = name;
     this.label('lb_name').color = nameColor(color);
     this.component('entries', ListView).dataProvider = entries;
-    this.getElm('lb_random')!.active = entries.length === 0;
+    this.node('lb_random').active = entries.length === 0;
     this.select(this.pos || (findNextStarPosition(magical) ?? starPositionsOf(magical)[0])?.pos || 1);
   }
 
@@ -101,15 +101,15 @@ export class MagicalUpStarSubView extends BaseView<SelectedMagical> {
     const [uuid] = price.keys();
     const firstMagical = MagicalModule.Ins.getMagical(uuid);
     const isMaxStar = neededCount === 0;
-    for (const name of ['slot', 'btn_upStar']) this.getElm(name)!.active = !isMaxStar;
-    this.getElm('maxStarTips')!.active = isMaxStar;
-    this.getElm('cost')!.active = firstMagical !== undefined;
-    this.getElm('slot_add')!.active = firstMagical === undefined;
+    for (const name of ['slot', 'btn_upStar']) this.node(name).active = !isMaxStar;
+    this.node('maxStarTips').active = isMaxStar;
+    this.node('cost').active = firstMagical !== undefined;
+    this.node('slot_add').active = firstMagical === undefined;
     if (firstMagical) this.component('cost', BaseItem).data = entityRecordOf(firstMagical);
     this.label('lb_count').string = `${count}/${neededCount}`;
     const { level } = position;
     showRedDot(
-      this.getElm('btn_upStar')!,
+      this.node('btn_upStar'),
       !isMaxStar && count === neededCount && MagicalUtil.isMagicalCanUpStar(magical, { level }),
     );
   }

@@ -18,7 +18,7 @@ const isPhoneNumber = (text: string): boolean => /^1\d{10}$/.test(text);
 export class BindPhonePanel extends BasePanel {
   /** Time of the last code request, in epoch milliseconds. */
   static lastSendDt = 0;
-  override skinName = 'player/prefabs/bindPhonePanel';
+  override readonly skinName = 'player/prefabs/bindPhonePanel';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

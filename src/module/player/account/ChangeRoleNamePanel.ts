@@ -18,7 +18,7 @@ import { randomName } from '../randomName';
 /** Lets the player name the role. The first name is free. */
 @RefClass
 export class ChangeRoleNamePanel extends BasePanel {
-  override skinName = 'player/prefabs/ModifyRoleNameSkin';
+  override readonly skinName = 'player/prefabs/ModifyRoleNameSkin';
 
   private get nameInput(): EditBox {
     return this.component('ed_input', EditBox);
@@ -39,8 +39,8 @@ export class ChangeRoleNamePanel extends BasePanel {
 
   override updateView(): void {
     const { isCreated } = this;
-    this.getElm('gp_created')!.active = isCreated;
-    this.getElm('gp_noCreate')!.active = !isCreated;
+    this.node('gp_created').active = isCreated;
+    this.node('gp_noCreate').active = !isCreated;
     const [price] = isCreated ? getRenamePrice() : [];
     this.component('btn_comfirm', ColorCostBtnComponent).cost = price && new EntityLO(...price);
     this.nameInput.maxLength = MAX_NAME_LENGTH;

@@ -25,7 +25,7 @@ const MAX_DATA_AGE = 60;
 /** Details of another player's hero. */
 @RefClass
 export class CommonHeroInfoDetailView extends HeroWindow<ShownHero> {
-  override skinName = 'resources/prefabs/view/common/commonHeroInfoDetailView';
+  override readonly skinName = 'resources/prefabs/view/common/commonHeroInfoDetailView';
   protected override readonly pageShift = READ_ONLY_PAGE_SHIFT;
   private data: ShownHero = {};
   private ownerDetails: PublicPlayerDetailInfo_PlayerInfo_S2C | undefined;

@@ -31,7 +31,7 @@ const blockIconPath = ResPathUtils.getCommonTexturePath('entry_icon/common_icon_
 /** Profile of another player. It is opened with the player's id. */
 @RefClass
 export class OtherPlayerInfoPanel extends PlayerCard<number> {
-  override skinName = 'player/prefabs/OtherPlayerInfoPanel';
+  override readonly skinName = 'player/prefabs/OtherPlayerInfoPanel';
   private baseData: PublicPlayerInfo_PlayerInfo_S2C = {};
   private masterInfo: MasterInfo = {};
 
@@ -50,12 +50,12 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
   override updateView(playerId: number): void {
     if (playerId !== this.playerId) this.resetData(playerId);
     this.showFriendship();
-    this.getElm('btn_fight')!.active = PlayerHooks.Ins.startSparring !== undefined;
-    this.getElm('btn_talk')!.active = JumpMgr.Ins.hasTarget('ChatMainPanel');
-    this.getElm('btn_chat')!.active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
+    this.node('btn_fight').active = PlayerHooks.Ins.startSparring !== undefined;
+    this.node('btn_talk').active = JumpMgr.Ins.hasTarget('ChatMainPanel');
+    this.node('btn_chat').active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
     this._updateBlack();
     // A sleeping pup fills the row of buttons if no button is available yet.
-    this.getElm('guest')!.active = !this.getElm('entries')!.children.some(({ active }) => active);
+    this.node('guest').active = !this.node('entries').children.some(({ active }) => active);
     loadPlayerOrClose(this, playerId, 0, MAX_DATA_AGE, () => this.requestDetails(MAX_DATA_AGE));
   }
 
@@ -75,7 +75,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
 
   _updateBlack(): void {
     const isBlocked = MailModule.Ins.isInBlackList(this.playerId);
-    const button = this.getElm('btn_black')!;
+    const button = this.node('btn_black');
     button.active = UnlockMgr.Ins.checkPass(Module.PersonalMail).allow;
     button.find('text')!.getComponent(Label)!.string = isBlocked ? '解除' : '拉黑';
     this.sprite('btn_black').source = `${blockIconPath}${isBlocked ? '2' : ''}.png`;
@@ -89,7 +89,7 @@ export class OtherPlayerInfoPanel extends PlayerCard<number> {
   }
 
   private showFriendship(): void {
-    const button = this.getElm('btn_friend')!;
+    const button = this.node('btn_friend');
     button.active = PlayerHooks.Ins.addFriend !== undefined && UnlockMgr.Ins.checkPass(Module.Friend).allow;
     button.find('text')!.getComponent(Label)!.string = PlayerHooks.Ins.isFriend(this.playerId)
       ? '删除好友'

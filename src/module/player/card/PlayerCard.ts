@@ -64,9 +64,9 @@ export abstract class PlayerCard<D = unknown> extends BasePanel<D> {
 
   updateMaster({ identity, publicPlayer, gives }: GetPublicPlayerMasterR_PlayerInfo_S2C): void {
     const isPet = identity === Identity.Pet;
-    this.getElm('lb_noMaster')!.active = !isPet;
-    this.getElm('gp_master')!.active = isPet;
-    this.getElm('btn_conquer')!.active = this.canCatchOrRebel(isPet);
+    this.node('lb_noMaster').active = !isPet;
+    this.node('gp_master').active = isPet;
+    this.node('btn_conquer').active = this.canCatchOrRebel(isPet);
     if (!isPet) return;
     const { baseInfo } = publicPlayer ?? {};
     this.label('lb_masterName').string = baseInfo?.name ?? '';

@@ -37,7 +37,7 @@ const viewButtons: readonly [button: string, view: ConcreteClass<View> | string]
 /** The player's own profile, with buttons for settings and the account. */
 @RefClass
 export class PlayerInfoPanel extends PlayerCard {
-  override skinName = 'player/prefabs/PlayerInfoPanel';
+  override readonly skinName = 'player/prefabs/PlayerInfoPanel';
 
   override addEvents(): void {
     super.addEvents();
@@ -61,7 +61,7 @@ export class PlayerInfoPanel extends PlayerCard {
     const head = this.component('playerHead', PlayerHeadDataComponent);
     Object.assign(head, { clickHead: true, data: { baseInfo: playerInfo, useAutoCB } });
     for (const [button, view] of viewButtons)
-      this.getElm(button)!.active = typeof view !== 'string' || JumpMgr.Ins.hasTarget(view);
+      this.node(button).active = typeof view !== 'string' || JumpMgr.Ins.hasTarget(view);
     this.hidePhoneBinding();
     this.requestDetails(0);
   }
@@ -75,7 +75,7 @@ export class PlayerInfoPanel extends PlayerCard {
   }
 
   private hidePhoneBinding(): void {
-    this.getElm('btn_bindPhone')!.active = false;
+    this.node('btn_bindPhone').active = false;
   }
 
   private openCustomerService(): void {

@@ -31,7 +31,7 @@ const DEFAULT_INDEX = 2;
 /** Lets the player choose the portrait and the frame that other players see. */
 @RefClass
 export class ModifyAvatarPanel extends BasePanel {
-  override skinName = 'player/prefabs/ModifyAvatarSkin';
+  override readonly skinName = 'player/prefabs/ModifyAvatarSkin';
   private array: CandidateEntry[] = [];
   private selectType = AvatarTabType.Normal;
   private selectIndex = DEFAULT_INDEX;
@@ -123,7 +123,7 @@ export class ModifyAvatarPanel extends BasePanel {
     this.component('img_avatar', PlayerHeadDataComponent).data = { baseInfo };
     this.label('lb_heroName').string = selected?.name ?? '';
     this.label('lb_condition').string = selected ? wearConditionOf(selected) : '';
-    this.getElm('btn_ope')!.active = selected !== undefined;
+    this.node('btn_ope').active = selected !== undefined;
     this.component('btn_ope', GrayEffect).enabled = this.wearError !== '';
   }
 

@@ -27,7 +27,7 @@ export interface ChatTarget {
 /** Chat with all players, with players of the same server, and in private. */
 @RefClass
 export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
-  override skinName = 'chat/chatMainPanel';
+  override readonly skinName = 'chat/chatMainPanel';
   override isOpaque = true;
   private curChannel = World;
   /**
@@ -98,9 +98,9 @@ export class ChatMainPanel extends BaseView<ChatTarget | undefined> {
   private showPartners(): void {
     const { curChannel, curPrivateId } = this;
     const isPrivate = curChannel === Private;
-    const header = this.getElm('gp_private')!;
+    const header = this.node('gp_private');
     header.active = isPrivate;
-    this.component('talk', Widget).top = this.getElm('top')!.height - ROOF_OVERLAP + (isPrivate ? header.height : 0);
+    this.component('talk', Widget).top = this.node('top').height - ROOF_OVERLAP + (isPrivate ? header.height : 0);
     if (!isPrivate) return;
     const name = ChatModule.Ins.getPlayerBaseInfo(curPrivateId)?.name;
     this.label('lb_curPrivatePeople').string = name ? `正在与 ${name} 对话` : '';

@@ -14,7 +14,7 @@ const { EChatChannelTypeWorld: World, EChatChannelTypeGuild: Guild } = Channel;
 /** Compact chat for the world and guild channels, shown over the current screen. */
 @RefClass
 export class ChatView extends BasePanel<{ channelType?: Channel } | undefined> {
-  override skinName = 'chat/prefabs/view/ChatView';
+  override readonly skinName = 'chat/prefabs/view/ChatView';
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
 

@@ -51,7 +51,7 @@ export interface FriendPageParams {
 /** A page of the friends window: a list of players, or of the cans that players own. */
 @RefClass
 export class FriendMainSubView extends BaseView<FriendPageParams> {
-  override skinName = 'friend/prefabs/friendMainSubView';
+  override readonly skinName = 'friend/prefabs/friendMainSubView';
   private pageType = FriendViewType.Friend;
   private findFriends: FriendPageParams['findFriends'];
 
@@ -94,16 +94,16 @@ export class FriendMainSubView extends BaseView<FriendPageParams> {
   getList(): FriendRow[] {
     const { pageType } = this;
     const { parts, height } = BOTTOM_BARS[pageType];
-    for (const name of BAR_ELEMENTS) this.getElm(name)!.active = parts.includes(name);
-    this.getElm('img_di')!.active = parts.length > 0;
-    this.getElm('img_di')!.height = height;
-    this.getElm('gp_cans')!.active = pageType === FriendViewType.Can;
-    this.getElm('gp_wx')!.active = pageType === FriendViewType.WxGame;
+    for (const name of BAR_ELEMENTS) this.node(name).active = parts.includes(name);
+    this.node('img_di').active = parts.length > 0;
+    this.node('img_di').height = height;
+    this.node('gp_cans').active = pageType === FriendViewType.Can;
+    this.node('gp_wx').active = pageType === FriendViewType.WxGame;
     const hasNoFriends = pageType === FriendViewType.Friend && FriendModule.Ins.friendList.length === 0;
-    this.getElm('gp_alone')!.active = hasNoFriends;
+    this.node('gp_alone').active = hasNoFriends;
     // Hides the list's own text for an empty list while `gp_alone` is visible, because `gp_alone` contains another
     // text.
-    this.getElm('list_empty')!.renderable = !hasNoFriends;
+    this.node('list_empty').renderable = !hasNoFriends;
     for (const name of ['list', 'ground']) this.component(name, Widget).bottom = height;
     this.component('btn_giftAll', GrayEffect).enabled = !FriendModule.Ins.hasGifts();
     const hasRequests = FriendModule.Ins.hasRequestNotAgree();

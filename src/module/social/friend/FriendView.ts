@@ -23,7 +23,7 @@ const FRAME_ELEMENTS = ['tabs_place', 'title_group', 'btn_close'];
 /** Friends window with pages for friends, cans, pets, recommendations and requests. */
 @RefClass
 export class FriendView extends BasePanel<FriendViewType | undefined> {
-  override skinName = 'friend/prefabs/friendView';
+  override readonly skinName = 'friend/prefabs/friendView';
   override isOpaque = true;
   private currentPage: FriendViewType | undefined;
   private tabs: TabEntry[] = [];
@@ -73,7 +73,7 @@ export class FriendView extends BasePanel<FriendViewType | undefined> {
   }
 
   private showFrame(isVisible: boolean): void {
-    for (const name of FRAME_ELEMENTS) this.getElm(name)!.active = isVisible;
+    for (const name of FRAME_ELEMENTS) this.node(name).active = isVisible;
   }
 }
 

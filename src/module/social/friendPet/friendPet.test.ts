@@ -101,7 +101,7 @@ test('a free pet slot leads to players who can be captured, and a won fight adds
   await harness.tapAndWait('petsBtn');
   await harness.tapAndWait('gp_noPet');
   await harness.waitUntilOpen('FriendPetFetchPanel');
-  const rows = UIMgr.Ins.getView('FriendPetFetchPanel')!.getElm('list')!;
+  const rows = UIMgr.Ins.getView('FriendPetFetchPanel')!.node('list');
   await harness.tapAndWait(rows.find('btn_conquer')!);
   await waitForResult();
   await closeResult();

@@ -12,7 +12,7 @@ import { hasAttachs, isUnread, type Mail } from './mailTexts';
 /** Panel that shows one mail in full. */
 @RefClass
 export class MailDetailPanel extends BasePanel<Mail> {
-  override skinName = 'mail/prefabs/mailDetailPanel';
+  override readonly skinName = 'mail/prefabs/mailDetailPanel';
 
   private get letter(): MailLetter {
     return this.component('letter', MailLetter);

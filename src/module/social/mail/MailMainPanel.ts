@@ -15,7 +15,7 @@ import type { Mail } from './mailTexts';
 /** Panel with the list of mails. */
 @RefClass
 export class MailMainPanel extends BasePanel {
-  override skinName = 'mail/prefabs/mailMainPanel';
+  override readonly skinName = 'mail/prefabs/mailMainPanel';
   private canReadAll = false;
 
   private get list(): ScrollerListComponent {
@@ -45,7 +45,7 @@ export class MailMainPanel extends BasePanel {
       `邮箱可容纳<color=#277671>${maxMails}</color>封邮件，注意查收</color>`;
     this.canReadAll = unreadCount > 0;
     this.component('btn_getAll', GrayEffect).enabled = !this.canReadAll;
-    this.getElm('img_unread')!.active = this.canReadAll;
+    this.node('img_unread').active = this.canReadAll;
   }
 
   private showMail(mail: Mail): void {

@@ -17,7 +17,7 @@ interface MessageRecipient {
 /** Panel for writing a message to another player. */
 @RefClass
 export class MailPrivateSendPanel extends BasePanel<MessageRecipient> {
-  override skinName = 'mail/prefabs/mailPrivateSendPanel';
+  override readonly skinName = 'mail/prefabs/mailPrivateSendPanel';
   private info: BaseInfo_GameDef_S2C = {};
 
   private get input(): EditBox {

@@ -21,7 +21,7 @@ const DEFAULT_TITLE_PICTURE = ResPathUtils.getCommonTexturePath('window/title');
 /** Panel for all rankings and their rewards. `configName` selects its tabs from `RankConfig`. */
 @RefClass
 export class CommonRankAndRewardPanel extends BasePanel<{ configName: string }> {
-  override skinName = 'rank/prefabs/view/commonRankAndRewardPanel';
+  override readonly skinName = 'rank/prefabs/view/commonRankAndRewardPanel';
 
   override addEvents(): void {
     this.onTap('closeBtn', this.close);

@@ -10,7 +10,7 @@ import type { RankList } from './RankModule';
  */
 @RefClass
 export class CommonRankRewardAndTopRewardView extends CommonRankRewardSubView {
-  override skinName = 'rank/prefabs/view/commonRankRewardAndTopRewardView';
+  override readonly skinName = 'rank/prefabs/view/commonRankRewardAndTopRewardView';
   protected override readonly minRewardsForSmallCells = 3;
 
   protected override showRanking(tab: RankTabConfig, list: RankList | undefined): void {

@@ -30,7 +30,7 @@ export class CommonRankRewardSubView extends RankingPage {
     const rank = list?.selfRank?.rank ?? 0;
     const tier = getRewardTierAt(rankType, rank);
     this.label('lb_selfRank').string = list ? this.rankText(rank, tier?.rankUpper) : '';
-    this.getElm('no_reward')!.active = list !== undefined && !tier;
+    this.node('no_reward').active = list !== undefined && !tier;
     this.showOwnRewards(tier?.rewards ?? []);
   }
 

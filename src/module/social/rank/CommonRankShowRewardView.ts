@@ -10,7 +10,7 @@ import type { RankTabConfig } from './RankConfig';
  */
 @RefClass
 export class CommonRankShowRewardView extends BaseView<RankTabConfig> {
-  override skinName = 'rank/prefabs/view/commonRankShowRewardView';
+  override readonly skinName = 'rank/prefabs/view/commonRankShowRewardView';
 
   override updateView({ titleStr = '', titleBar, getRewardList }: RankTabConfig): void {
     const rows = getRewardList?.() ?? [];

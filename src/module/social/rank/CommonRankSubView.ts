@@ -10,7 +10,7 @@ import { RnakSubViewTop3Item } from './RnakSubViewTop3Item';
 /** Page with a ranking: the top three on seats, the others in a list, and the player's own row below. */
 @RefClass
 export class CommonRankSubView extends RankingPage {
-  override skinName = 'rank/prefabs/view/commonRankSubView';
+  override readonly skinName = 'rank/prefabs/view/commonRankSubView';
   private shownRanking: number | undefined;
 
   protected override showRanking(tab: RankTabConfig, list: RankList | undefined): void {
@@ -28,7 +28,7 @@ export class CommonRankSubView extends RankingPage {
     }
     this.fillList(tab, list && rows.slice(3));
     this.component('selfRank', RnakSubViewItem).data = list?.selfRank && toRow(list.selfRank);
-    this.getElm('selfRank')!.active = list?.selfRank !== undefined;
+    this.node('selfRank').active = list?.selfRank !== undefined;
   }
 
   /** Fills the list. The rows play their entrance animation only if the ranking has changed. */

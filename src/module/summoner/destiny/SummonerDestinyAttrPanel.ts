@@ -5,7 +5,7 @@ import type { AttributeSum } from '../../growth/HeroRuneAttrDetailView';
 /** Sum of the attributes of all lit destiny points. */
 @RefClass
 export class SummonerDestinyAttrPanel extends AttributePanel<AttributeSum> {
-  override skinName = 'summoner/prefabs/summonerDestinyAttrPanel';
+  override readonly skinName = 'summoner/prefabs/summonerDestinyAttrPanel';
 
   override updateView({ attrs }: AttributeSum): void {
     this.showAttributes('attrs', attrs);

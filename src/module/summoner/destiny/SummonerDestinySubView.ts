@@ -22,7 +22,7 @@ const SCROLL_SECONDS = 0.6;
 /** Page for lighting the leader's destiny points. */
 @RefClass
 export class SummonerDestinySubView extends BaseView {
-  override skinName = 'summoner/prefabs/summonerDestinySubView';
+  override readonly skinName = 'summoner/prefabs/summonerDestinySubView';
   /** Number of lit points when the page was last drawn; −1 after opening. */
   private litCount = -1;
 
@@ -47,7 +47,7 @@ export class SummonerDestinySubView extends BaseView {
   override updateView(): void {
     this.litCount = -1;
     this.component('model', RoleSpine).source = getSummonerSkinPath();
-    this.getElm('activeEffect')!.active = false;
+    this.node('activeEffect').active = false;
     this.showPath();
   }
 
@@ -85,8 +85,8 @@ export class SummonerDestinySubView extends BaseView {
     const cost = SummonerModule.Ins.destinyPrice;
     const [price] = cost ?? [];
     activeBtn.node.active = cost !== undefined;
-    this.getElm('allActiveTips')!.active = cost === undefined;
-    this.getElm('resourceBar')!.active = price !== undefined;
+    this.node('allActiveTips').active = cost === undefined;
+    this.node('resourceBar').active = price !== undefined;
     if (!cost) return;
     activeBtn.showPrice(cost, '学习');
     const bar = this.component('resourceBar', ResourseBarItemComponent);

@@ -10,7 +10,7 @@ import './SummonerBattleSkillSetPanelItem';
 /** Panel for choosing the leader's battle skills and their casting order. */
 @RefClass
 export class SummonerBattleSkillSetPanel extends BasePanel<{ pos?: number } | undefined> {
-  override skinName = 'summoner/prefabs/summonerBattleSkillSetPanel';
+  override readonly skinName = 'summoner/prefabs/summonerBattleSkillSetPanel';
 
   private get skillSet(): SummonerSkillSetComponent {
     return this.component('skillSet', SummonerSkillSetComponent);

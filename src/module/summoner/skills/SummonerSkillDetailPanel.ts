@@ -16,7 +16,7 @@ import { getSkillFramePath, getSkillIconPath, skillOfPoint } from './destinySkil
 /** Details of a point on the leader's destiny path. If it is the next point, the player can light it here. */
 @RefClass
 export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | undefined> {
-  override skinName = 'summoner/prefabs/summonerSkillDetailPanel';
+  override readonly skinName = 'summoner/prefabs/summonerSkillDetailPanel';
   private code = 0;
 
   private get activeBtn(): GrowthButton {
@@ -38,7 +38,7 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
     if (!point) return;
     this.showSkill(point);
     const attributes = Json.parse(point.baseAttr) ?? [];
-    this.getElm('attributes')!.active = attributes.length > 0;
+    this.node('attributes').active = attributes.length > 0;
     this.component('attrs', ListView).dataProvider = toHeroAttrs(attributes, '+');
     this.showState();
   }
@@ -51,7 +51,7 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
     this.label('skillName').string = skill?.name ?? `${GeneralConfig.getAttrName(type)}之星`;
     this.label('skillType').string = !skill ? '属性' : skill.action === Action.Action ? '主动技能' : '被动技能';
     this.label('skillDesc').string = skill?.desc ?? '';
-    this.getElm('skillDesc')!.active = skill !== undefined;
+    this.node('skillDesc').active = skill !== undefined;
   }
 
   private showState(): void {
@@ -60,7 +60,7 @@ export class SummonerSkillDetailPanel extends BasePanel<{ code?: number } | unde
     const cost = pointIndex === litCount ? SummonerModule.Ins.destinyPrice : undefined;
     const { activeBtn } = this;
     activeBtn.node.active = cost !== undefined;
-    this.getElm('state')!.active = cost === undefined;
+    this.node('state').active = cost === undefined;
     this.label('state').string = pointIndex < litCount ? '已学习' : '先点亮前面的星星';
     if (cost) activeBtn.showPrice(cost, '学习');
   }

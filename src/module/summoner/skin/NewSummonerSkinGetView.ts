@@ -11,7 +11,7 @@ export interface NewSummonerSkin {
 /** Shows the leader in a new skin. */
 @RefClass
 export class NewSummonerSkinGetView extends ParcelPanel<NewSummonerSkin> {
-  override skinName = 'summoner/prefabs/newSummonerSkinGetView';
+  override readonly skinName = 'summoner/prefabs/newSummonerSkinGetView';
 
   protected override getContent({ skinCode }: NewSummonerSkin): ParcelContent | undefined {
     const [skin, art] = [SummonerDermaLO.get(skinCode), AvatarLO.get(skinCode)];

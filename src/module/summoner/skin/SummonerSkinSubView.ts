@@ -17,7 +17,7 @@ import './SummonerSkinItem';
 /** Wardrobe with the leader's skins. */
 @RefClass
 export class SummonerSkinSubView extends WardrobePanel {
-  override skinName = 'summoner/prefabs/summonerSkinSubView';
+  override readonly skinName = 'summoner/prefabs/summonerSkinSubView';
   protected override readonly modelNode = 'model';
 
   override addEvents(): void {
@@ -45,7 +45,7 @@ export class SummonerSkinSubView extends WardrobePanel {
 
   /** Hides the quality, because the skin cards already show it. */
   protected override showQuality(): void {
-    this.getElm('quality')!.active = false;
+    this.node('quality').active = false;
   }
 
   protected override activateCostume(code: number, onEnd: OnEnd): void {

@@ -14,7 +14,7 @@ import { TaskPage } from './TaskPage';
 /** Page with the achievements, the achievement level and its reward. */
 @RefClass
 export class AchievementTaskView extends TaskPage {
-  override skinName = 'task/prefabs/view/achievement_task_view';
+  override readonly skinName = 'task/prefabs/view/achievement_task_view';
   protected override readonly type = Type.SecondAchievement;
   private shakeTween: Tween | undefined;
 
@@ -42,20 +42,20 @@ export class AchievementTaskView extends TaskPage {
     const bar = this.component('taskProgressBar', commonProgressBar);
     bar.maxValue = isFull ? 1 : goal;
     bar.curValue = isFull ? 1 : points;
-    this.getElm('icon')!.active = !isComplete;
+    this.node('icon').active = !isComplete;
   }
 
   /** Updates the icon of the level reward. The icon is grey until the reward can be claimed, and then it hops. */
   private _boxRp(): void {
     const canClaim = TaskModule.Ins.checkAchievementLevelRp();
-    this.getElm('level_reward_rp_img')!.active = canClaim;
+    this.node('level_reward_rp_img').active = canClaim;
     this.component('icon', GrayEffect).enabled = !canClaim;
     this.setShaking(canClaim);
   }
 
   private setShaking(isOn: boolean): void {
     if (isOn === (this.shakeTween !== undefined)) return;
-    const rewardIcon = this.getElm('icon')!;
+    const rewardIcon = this.node('icon');
     this.shakeTween?.stop();
     this.shakeTween = undefined;
     rewardIcon.angle = 0;

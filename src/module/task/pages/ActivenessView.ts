@@ -23,7 +23,7 @@ export abstract class ActivenessView extends TaskPage {
     const bar = this.component('taskProgressBar', commonProgressBar);
     bar.maxValue = goal;
     bar.curValue = points;
-    showRows(this.getElm('box_content')!.getComponentsInChildren(DailyTaskRewardBoxComp), boxes, (boxItem, box) => {
+    showRows(this.node('box_content').getComponentsInChildren(DailyTaskRewardBoxComp), boxes, (boxItem, box) => {
       boxItem.data = {
         exp: box.exp,
         rewards: box.rewards?.triples ?? [],

@@ -7,7 +7,7 @@ import { ActivenessView } from './ActivenessView';
 
 @RefClass
 export class DailyTaskView extends ActivenessView {
-  override skinName = 'task/prefabs/view/daily_task_view';
+  override readonly skinName = 'task/prefabs/view/daily_task_view';
   protected override readonly type = Type.Daily;
 
   protected override get pointsInfo() {

@@ -7,7 +7,7 @@ import { ActivenessView } from './ActivenessView';
 
 @RefClass
 export class WeeklyTaskView extends ActivenessView {
-  override skinName = 'task/prefabs/view/weekly_task_view';
+  override readonly skinName = 'task/prefabs/view/weekly_task_view';
   protected override readonly type = Type.Week;
 
   protected override get pointsInfo() {

@@ -13,13 +13,13 @@ import { TaskPopMsgSubView } from './TaskPopMsgSubView';
  */
 @RefClass
 export class TaskPopMsgView extends BasePopView {
-  override skinName = 'task/prefabs/view/taskPopMsgView';
+  override readonly skinName = 'task/prefabs/view/taskPopMsgView';
   private readonly toast = new TaskPopMsgSubView();
 
   override init(root: Node): void {
     super.init(root);
     this.isBlockInputEvents = false;
-    this.toast.init(this.getElm('ScaleRoot')!);
+    this.toast.init(this.node('ScaleRoot'));
     this.toast.addListener(TaskModuleEventType.TaskAchievePopComplete, this.popCompleteHandler, this);
   }
 

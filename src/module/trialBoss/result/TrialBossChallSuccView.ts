@@ -27,7 +27,7 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
   static readonly PRO_BAR_ROLLBACK_DT = 0.2;
   static readonly PRO_BAR_DO_DT = 0.4;
 
-  override skinName = 'trial_boss/prefabs/view/trial_boss_chall_succ_view';
+  override readonly skinName = 'trial_boss/prefabs/view/trial_boss_chall_succ_view';
   override readonly isCelebration = true;
   override isClickMaskerToClose = false;
   private _params!: TrialBossChallSuccViewVo;
@@ -63,8 +63,8 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
     this.label('box_num_lb').string = '0';
     this._playProBarAni(battle.hurt, foughtBossTargets);
     const rewards = EntityDataParser.Ins.getRewardFromSClientReward(battle.clientReward)?.rewardList.entites ?? [];
-    this.getElm('reward_list')!.active = rewards.length > 0;
-    this.getElm('tip_lb')!.active = rewards.length === 0;
+    this.node('reward_list').active = rewards.length > 0;
+    this.node('tip_lb').active = rewards.length === 0;
     this.component('reward_list', ListView).dataProvider = [...rewards];
     this._playEff();
   }
@@ -118,7 +118,7 @@ export class TrialBossChallSuccView extends BasePanel<TrialBossChallSuccViewVo> 
 
   private showBoxCount(count: number): void {
     this.label('box_num_lb').string = String(count);
-    const rewardBox = this.getElm('box_img')!;
+    const rewardBox = this.node('box_img');
     this._boxTw?.stop();
     rewardBox.setScale(1.4, 1.4);
     this._boxTw = tween(rewardBox).to(0.2, { scaleX: 1, scaleY: 1 }, { easing: 'outBack' }).start();

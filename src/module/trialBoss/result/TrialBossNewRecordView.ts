@@ -18,7 +18,7 @@ export interface TrialBossNewRecordViewVo {
 /** Shown when the player has done more damage to a boss than ever before. */
 @RefClass
 export class TrialBossNewRecordView extends BasePanel<TrialBossNewRecordViewVo> {
-  override skinName = 'trial_boss/prefabs/view/trial_boss_new_record_view';
+  override readonly skinName = 'trial_boss/prefabs/view/trial_boss_new_record_view';
   override readonly isCelebration = true;
   override openSound = AudioConfig.LevelUp;
   private module!: BossModuleId;

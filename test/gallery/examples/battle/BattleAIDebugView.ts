@@ -8,7 +8,7 @@ import { BattleAIDebug } from './BattleAIDebug';
  */
 @RefClass
 export class BattleAIDebugView extends BaseView<URLSearchParams> {
-  override skinName = 'gallery/prefabs/battleAIDebugView';
+  override readonly skinName = 'gallery/prefabs/battleAIDebugView';
 
   override updateView(address: URLSearchParams): void {
     this.component('bench', BattleAIDebug).open(address);

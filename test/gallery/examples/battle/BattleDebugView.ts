@@ -8,7 +8,7 @@ import { BattleDebug } from './BattleDebug';
  */
 @RefClass
 export class BattleDebugView extends BaseView<URLSearchParams> {
-  override skinName = 'gallery/prefabs/battleDebugView';
+  override readonly skinName = 'gallery/prefabs/battleDebugView';
 
   override updateView(address: URLSearchParams): void {
     this.component('bench', BattleDebug).open(address);

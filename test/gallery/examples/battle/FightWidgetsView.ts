@@ -18,7 +18,7 @@ const PLAYERS = [
 /** Plays one fight after another, with everything that a scene can show besides the fighters. */
 @RefClass
 export class FightWidgetsView extends BaseView implements IUpdate {
-  override skinName = 'gallery/prefabs/fightWidgetsView';
+  override readonly skinName = 'gallery/prefabs/fightWidgetsView';
   private speed = 1;
   private fightCount = 0;
   private playback: BattlePlayback | null = null;

@@ -10,7 +10,7 @@ const SLOW_SPEED = 0.2;
 /** Shows all skill effects: each one plays, with still frames beside it. */
 @RefClass
 export class SkillEffectsView extends BaseView {
-  override skinName = 'gallery/prefabs/effectsView';
+  override readonly skinName = 'gallery/prefabs/effectsView';
   private pageIndex = 0;
   private speed = 1;
   private timeLeft = 0;
@@ -37,7 +37,7 @@ export class SkillEffectsView extends BaseView {
   }
 
   private get pages(): readonly Node[] {
-    return this.getElm('pages')!.children;
+    return this.node('pages').children;
   }
 
   private showNextPage(): void {

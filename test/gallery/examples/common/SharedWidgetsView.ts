@@ -25,7 +25,7 @@ const SAMPLE_COSTS: EntityRecord[] = [
 /** Widgets that screens of all features use. */
 @RefClass
 export class SharedWidgetsView extends BaseView {
-  override skinName = 'gallery/prefabs/sharedWidgetsView';
+  override readonly skinName = 'gallery/prefabs/sharedWidgetsView';
 
   override updateView(): void {
     this.component('resource_bar', ResourseBarComponent).setData({

@@ -18,7 +18,7 @@ const RIVAL_PLAYER = { playerId: 2, name: '奔跑的柯基', level: 68, fightCap
 /** Portraits of players and heroes. */
 @RefClass
 export class HeadsView extends BaseView {
-  override skinName = 'gallery/prefabs/headsView';
+  override readonly skinName = 'gallery/prefabs/headsView';
 
   override updateView(): void {
     this.component('head', PlayerHeadDataComponent).data = { baseInfo: OWN_PLAYER };

@@ -9,7 +9,7 @@ import type { Hero_GameDef_S2C as Hero } from '#proxy/GameDefProto';
 /** Widgets that show a team. */
 @RefClass
 export class TeamWidgetsView extends BaseView<readonly Hero[]> {
-  override skinName = 'gallery/prefabs/teamWidgetsView';
+  override readonly skinName = 'gallery/prefabs/teamWidgetsView';
 
   override updateView(heroes: readonly Hero[]): void {
     this.component('board', BattelFormation).data = heroes.map(heroLoaderOf);

@@ -10,7 +10,7 @@ const ELEMENT_NAMES = ['风', '土', '水', '火'];
 
 @RefClass
 export class ButtonsPage extends BaseView {
-  override skinName = 'gallery/prefabs/buttonsPage';
+  override readonly skinName = 'gallery/prefabs/buttonsPage';
   private readonly darkMask = new ViewDarkMask(0.8);
   private touchCount = 0;
 

@@ -13,7 +13,7 @@ const MAX_SELECTED = 3;
 
 @RefClass
 export class CellsPage extends BaseView {
-  override skinName = 'gallery/prefabs/cellsPage';
+  override readonly skinName = 'gallery/prefabs/cellsPage';
 
   override updateView(): void {
     const items = createSampleItems();

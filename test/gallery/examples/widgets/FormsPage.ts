@@ -8,7 +8,7 @@ import { BtnEventType } from '#extension/component/GameButton';
 
 @RefClass
 export class FormsPage extends BaseView {
-  override skinName = 'gallery/prefabs/formsPage';
+  override readonly skinName = 'gallery/prefabs/formsPage';
 
   override addEvents(): void {
     this.listen(this.getButton('btn_more'), BtnEventType.OnTouchTap, this.gainExperience);

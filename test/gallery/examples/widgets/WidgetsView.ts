@@ -11,7 +11,7 @@ const pages = [CellsPage, FormsPage, ButtonsPage];
 /** All widgets, one page for each kind. */
 @RefClass
 export class WidgetsView extends BaseView {
-  override skinName = 'gallery/prefabs/widgetsView';
+  override readonly skinName = 'gallery/prefabs/widgetsView';
 
   override updateView(): void {
     const tabs = this.component('tabs', TabBarComponent);

@@ -75,7 +75,7 @@ function isPage(code: number): boolean {
 /** Window of a group of activities. Lists the open ones at the top and shows the page of the selected one below. */
 @RefClass
 export class ActEntranceView extends BaseView<EntranceViewData> {
-  override skinName = 'activity/prefabs/ActEntranceView';
+  override readonly skinName = 'activity/prefabs/ActEntranceView';
   override isOpaque = true;
 
   private curEntrance = 0;
@@ -105,7 +105,7 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
     this.listen(module, Event.BLOCkVIEW, (_, [isBlocked]) => this.setBlocked('blockNode', isBlocked));
     this.listen(module, Event.BLOCkVIEW_LIST, (_, [isBlocked]) => this.setBlocked('block_List', isBlocked));
     this.listen(module, Event.CHANGECOST, (_, [code]) => this.changeCost(code));
-    this.listen(this.getElm('block_List')!, TouchEvent.End, this.showTips);
+    this.listen(this.node('block_List'), TouchEvent.End, this.showTips);
     this.addCleanup(() => this.cancelLoading());
   }
 
@@ -126,7 +126,7 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
 
   /** Moves the list of activities in from the left. */
   override show(): void {
-    const entryList = this.getElm('train')!;
+    const entryList = this.node('train');
     entryList.x = -entryList.width;
     tween(entryList).to(0.5, { x: 0 }, { easing: 'outCubic' }).start();
   }
@@ -142,7 +142,7 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
   initTabBarByCurCode(): void {
     const tabs = ActivityConfig.Ins.getConfig(this.curActCode)?.tabs;
     const bar = this.component('tabBar_actview', TabBarComponent);
-    this.getElm('tabs_place')!.active = tabs !== undefined;
+    this.node('tabs_place').active = tabs !== undefined;
     this.component('gp_content', Widget).top = tabs ? PAGE_TOP_BELOW_TABS : PAGE_TOP;
     if (!tabs) return;
     this._curTabBarIndex = 0;
@@ -267,10 +267,10 @@ export class ActEntranceView extends BaseView<EntranceViewData> {
   }
 
   private setBgColor(color: ActEntranceBgColor): void {
-    this.getElm('img_bg')!.color = BACKGROUND_COLORS[color];
+    this.node('img_bg').color = BACKGROUND_COLORS[color];
   }
 
   private setBlocked(name: string, isBlocked = false): void {
-    this.getElm(name)!.active = isBlocked;
+    this.node(name).active = isBlocked;
   }
 }

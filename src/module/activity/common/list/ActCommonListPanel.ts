@@ -19,7 +19,7 @@ export class ActCommonListPanel extends withRowList(ActivityBasePanel, '完成�
     this.hideCount();
     this.showRows();
     // Searches for the title's label in the title plate, because the list rows have labels of the same name.
-    this.decorateTitle(this.getElm('title_plate')!.getComponentInChildren(Label)!);
+    this.decorateTitle(this.node('title_plate').getComponentInChildren(Label)!);
     this.decorateTimer(this.label('lb_time'));
   }
 }

@@ -17,7 +17,7 @@ export class ActCommonListView extends withRowList(ActivityBaseView, '已完成�
     this.decorateTitleImg(this.sprite('img_viewBg'));
     const entrance = ActivityModule.Ins.getActEntranceByCode(this.code);
     const hasEnd = entrance > 0 && entrance !== ACTIVITY_ENTRANCE.FIX;
-    this.getElm('timeNode')!.active = hasEnd;
+    this.node('timeNode').active = hasEnd;
     if (hasEnd) this.decorateTimer(this.label('lb_time'));
   }
 }

@@ -34,7 +34,7 @@ const createOffer = ({ activityCode: code, id, rewards = [], ext, key = 0, max =
  */
 @RefClass
 export class Actview88UseView extends CountPanel<UseRow> {
-  override skinName = 'activity/prefabs/views/Actview88UseView';
+  override readonly skinName = 'activity/prefabs/views/Actview88UseView';
   protected override readonly buyButtonName = 'btn_buy';
 
   override updateView(row: UseRow): void {

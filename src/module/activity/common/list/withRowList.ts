@@ -55,14 +55,14 @@ export function withRowList<B extends AnyView>(base: B, roundsText: string) {
 
     /** Shows a text in the line beside the title. */
     protected showCount(text: string, x: number = COUNT_POSITION.x, y: number = COUNT_POSITION.y): void {
-      const countLine = this.getElm('gp_exp')!;
+      const countLine = this.node('gp_exp');
       countLine.opacity = 255;
       countLine.setPosition(x, y);
       this.component('lb_extTip', RichText).string = text;
     }
 
     protected hideCount(): void {
-      this.getElm('gp_exp')!.opacity = 0;
+      this.node('gp_exp').opacity = 0;
       this.component('lb_extTip', RichText).string = '';
     }
 

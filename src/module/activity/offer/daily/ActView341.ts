@@ -31,7 +31,7 @@ const UNAVAILABLE_TEXTS: Partial<Record<REWARD_STATUS, string>> = {
 /** A gift for each day of a week. Each gift can only be bought after the previous one. */
 @RefClass
 export class ActView341 extends BalloonGiftPanel<Code.SmallGift> {
-  override skinName = 'activity/prefabs/views/ActView341';
+  override readonly skinName = 'activity/prefabs/views/ActView341';
   override code = Code.SmallGift;
 
   /** The selected day; 0 until one is selected. */
@@ -90,10 +90,10 @@ export class ActView341 extends BalloonGiftPanel<Code.SmallGift> {
     const state = this._getGiftStateByDay(this._curGiftDay);
     this.label('curGiftTips').string = `第${this._curGiftDay}日特惠`;
     this.component(DAILY_NODE_NAMES.rewards, BalloonList).dataProvider = rewards;
-    for (const nodeName of ['originNode', 'priceLine']) this.getElm(nodeName)!.active = state === AVAILABLE;
+    for (const nodeName of ['originNode', 'priceLine']) this.node(nodeName).active = state === AVAILABLE;
     this.label('originPrice').string = `原价：${listPrice}元`;
-    this.getElm('unlockTips')!.active = state === FADE_AVAILABLE;
-    this.getElm('unopenTips')!.active = state === UNAVAILABLE;
+    this.node('unlockTips').active = state === FADE_AVAILABLE;
+    this.node('unopenTips').active = state === UNAVAILABLE;
     const button = this.component(DAILY_NODE_NAMES.buy, PriceButton);
     const unavailableText = UNAVAILABLE_TEXTS[state];
     button.offer = unavailableText
@@ -129,7 +129,7 @@ export class ActView341 extends BalloonGiftPanel<Code.SmallGift> {
   }
 
   private showTime(): void {
-    for (const name of ['time_caption', DAILY_NODE_NAMES.time]) this.getElm(name)!.active = this.hasEnd;
+    for (const name of ['time_caption', DAILY_NODE_NAMES.time]) this.node(name).active = this.hasEnd;
     const left = Math.max(0, ActivityModule.Ins.getActivityEndDt(this.code) - TimerManager.Ins.getServerTime());
     this.label(DAILY_NODE_NAMES.time).string = `${Math.floor(left / DAY)}天${Math.floor((left % DAY) / HOUR)}时`;
     const today = this._getPassDay();

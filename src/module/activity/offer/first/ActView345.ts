@@ -29,7 +29,7 @@ interface NextOfferPlan {
 /** First recharge: a red hero at once, and more rewards on the next two days. */
 @RefClass
 export class ActView345 extends BalloonGiftPanel<Code.Newfirstrecharge> {
-  override skinName = 'activity/prefabs/views/ActView345';
+  override readonly skinName = 'activity/prefabs/views/ActView345';
   override code = Code.Newfirstrecharge;
 
   /** The first day with an unclaimed reward, shown as the current one. */

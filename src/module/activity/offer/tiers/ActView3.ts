@@ -16,7 +16,7 @@ import { TIER_NODE_NAMES, TIER_SUMS } from './nodeNames';
 /** Rewards for total payments. Each tier has rewards on several days. */
 @RefClass
 export class ActView3 extends BalloonGiftPanel<Code.FirstRecharge> {
-  override skinName = 'activity/prefabs/views/ActView3';
+  override readonly skinName = 'activity/prefabs/views/ActView3';
   override code = Code.FirstRecharge;
 
   /** Index of the shown tier. */
@@ -48,9 +48,9 @@ export class ActView3 extends BalloonGiftPanel<Code.FirstRecharge> {
 
   override updateView(): void {
     this.label('desc').string = `当前累充${this.data?.amount ?? 0}元`;
-    this.getElm('recharge')!.active = JumpMgr.Ins.hasTarget(Module.Recharge);
+    this.node('recharge').active = JumpMgr.Ins.hasTarget(Module.Recharge);
     TIER_SUMS.forEach((_, index) => {
-      this.getElm(`redPoint_${index + 1}`)!.active = this.rowsOfTier(index).some(this.canClaim);
+      this.node(`redPoint_${index + 1}`).active = this.rowsOfTier(index).some(this.canClaim);
     });
     this.changeIndexTo(this.curIndex < 0 ? this.findDefaultTier() : this.curIndex);
   }
@@ -72,8 +72,8 @@ export class ActView3 extends BalloonGiftPanel<Code.FirstRecharge> {
 
   /** Shows the selected tier in gold and the previous one normally. */
   btnBgChange(previousIndex: number): void {
-    if (previousIndex >= 0) this.getElm(`btn_${TIER_SUMS[previousIndex]}_1`)!.active = false;
-    this.getElm(`btn_${TIER_SUMS[this.curIndex]}_1`)!.active = true;
+    if (previousIndex >= 0) this.node(`btn_${TIER_SUMS[previousIndex]}_1`).active = false;
+    this.node(`btn_${TIER_SUMS[this.curIndex]}_1`).active = true;
   }
 
   /** Claims the reward of a day. */
@@ -113,11 +113,11 @@ export class ActView3 extends BalloonGiftPanel<Code.FirstRecharge> {
     [1, 2].forEach((position) => {
       const name = `item${day}_${position}`;
       const reward = rewards[position - 1];
-      this.getElm(`${name}_place`)!.active = reward !== undefined;
+      this.node(`${name}_place`).active = reward !== undefined;
       if (!reward) return;
       this.component(name, BaseItem).data = { type: reward[0], code: reward[1], num: reward[2] };
       this.component(name, GrayEffect).enabled = isClaimed;
-      this.getElm(`${name}_effect`)!.active = this.canClaim(row);
+      this.node(`${name}_effect`).active = this.canClaim(row);
     });
     this.label(`state_${day}`).string = isClaimed ? '已领取' : this.canClaim(row) ? '可领取' : '未到时间';
   };

@@ -55,7 +55,7 @@ export class ChatBroadcastMsgView extends SubView {
     const root = layout.instantiate();
     this.container!.addChild(root);
     super.init(root);
-    this.listen(this.ResBase.getNode('rich_txt')!, LINK_TAPPED_EVENT, (_name: string, param: string) =>
+    this.listen(this.ResBase.requireNode('rich_txt'), LINK_TAPPED_EVENT, (_name: string, param: string) =>
       chatLinkJump(param),
     );
     this.showNext();

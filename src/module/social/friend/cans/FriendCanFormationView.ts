@@ -55,7 +55,7 @@ const GUARD_BUTTON = {
 /** Screen on which the player chooses the team that captures and guards a can. */
 @RefClass
 export class FriendCanFormationView extends withTeamEditor(BaseView<CanPanelParams>, 'list_heros') {
-  override skinName = 'friend/prefabs/friendCanFormationView';
+  override readonly skinName = 'friend/prefabs/friendCanFormationView';
   override isOpaque = true;
   private canInfo: Can = {};
   private ownerId = 0;
@@ -93,7 +93,7 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanPanelPara
   private colorCushions(formationName: string, heroes: readonly Hero[]): void {
     for (let position = 1; position <= FORMATION_SIZE; position++) {
       const { code = 0 } = heroes.find(({ pos }) => pos === position) ?? {};
-      const cushion = this.getElm(formationName)!.find(`pos${position}`)!.find('cushion')!.getComponent(GameSprite)!;
+      const cushion = this.node(formationName).find(`pos${position}`)!.find('cushion')!.getComponent(GameSprite)!;
       cushion.source = `friend/ui/cushion${HeroLO.get(code)?.color ?? 0}`;
     }
   }
@@ -110,9 +110,9 @@ export class FriendCanFormationView extends withTeamEditor(BaseView<CanPanelPara
     this.label('lb_btnTip').string = tip;
     this.sprite('img_btnTipBg').source = ResPathUtils.getCommonTexturePath(ground);
     this.sprite('prize').source = `friend/ui/can${canInfo.level ?? 0}`;
-    this.getElm('gp_enermyFormation')!.active = !!playerId;
-    this.getElm('gp_noEnemy')!.active = !playerId;
-    this.getElm('gp_hpRight')!.active = !!playerId;
+    this.node('gp_enermyFormation').active = !!playerId;
+    this.node('gp_noEnemy').active = !playerId;
+    this.node('gp_hpRight').active = !!playerId;
     this.label('lb_rightHp').string = '';
     this.label('lb_rightFightCap').string = playerId ? '' : '战力：???';
     this.showSide('Right', playerId ? undefined : { name: FriendCansLO.get(canInfo.level ?? 0)?.name });

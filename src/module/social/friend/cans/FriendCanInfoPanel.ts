@@ -46,7 +46,7 @@ const now = (): number => TimerManager.Ins.getServerTime();
 /** Shows one can: its occupier, its rewards, and the player's possible actions. */
 @RefClass
 export class FriendCanInfoPanel extends BasePanel<CanPanelParams> {
-  override skinName = 'friend/prefabs/friendCanInfoPanel';
+  override readonly skinName = 'friend/prefabs/friendCanInfoPanel';
   override isOpaque = true;
   private canInfo: Can = {};
   private ownerId = 0;
@@ -90,7 +90,7 @@ export class FriendCanInfoPanel extends BasePanel<CanPanelParams> {
       btn_giveup: isOwn,
       btn_speedUp: isOwn,
     })) {
-      this.getElm(name)!.active = isVisible;
+      this.node(name).active = isVisible;
     }
     this.component('scene', CanScene).setGuards([]);
     if (isOwn) this.showOwnGuards();

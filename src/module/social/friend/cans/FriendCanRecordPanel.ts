@@ -8,7 +8,7 @@ import { FriendProxy } from '../FriendProxy';
 /** List of the player's fights for cans. */
 @RefClass
 export class FriendCanRecordPanel extends BasePanel {
-  override skinName = 'friend/prefabs/friendCanRecordPanel';
+  override readonly skinName = 'friend/prefabs/friendCanRecordPanel';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

@@ -20,7 +20,7 @@ const MIN_REQUEST_INTERVAL = 5;
 /** List of players who can be captured, below a scene with a cake as bait. */
 @RefClass
 export class FriendPetArrestPanel extends BasePanel {
-  override skinName = 'friendPet/prefabs/friendPetArrestPanel';
+  override readonly skinName = 'friendPet/prefabs/friendPetArrestPanel';
   override isOpaque = true;
 
   override initRunData(): void {

@@ -11,7 +11,7 @@ const DROP_HEIGHT = 900;
 /** Celebrates a capture: a box drops, with the new pet inside. */
 @RefClass
 export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }> {
-  override skinName = 'friendPet/prefabs/friendPetArrestSuccPanel';
+  override readonly skinName = 'friendPet/prefabs/friendPetArrestSuccPanel';
   override readonly isCelebration = true;
   override isClickMaskerToClose = false;
   private secondsLeft = 0;
@@ -34,8 +34,8 @@ export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }>
   }
 
   private showTexts(isVisible: boolean): void {
-    this.getElm('name_plate')!.active = isVisible;
-    this.getElm('closeTips')!.active = isVisible;
+    this.node('name_plate').active = isVisible;
+    this.node('closeTips').active = isVisible;
   }
 
   private countDown(): void {

@@ -12,7 +12,7 @@ import { FriendPetModule } from '../FriendPetModule';
 /** Friends who can fight the player's master, the strongest first. */
 @RefClass
 export class FriendPetAskHelpPanel extends BasePanel {
-  override skinName = 'friendPet/prefabs/friendPetAskHelpPanel';
+  override readonly skinName = 'friendPet/prefabs/friendPetAskHelpPanel';
 
   override addEvents(): void {
     this.onTap('closeBtn', this.close);

@@ -21,7 +21,7 @@ const HINTS = {
  */
 @RefClass
 export class FriendPetChallengePanel extends PetDuelPanel<{ playerId: number }> {
-  override skinName = 'friendPet/prefabs/friendPetChallengePanel';
+  override readonly skinName = 'friendPet/prefabs/friendPetChallengePanel';
 
   override addEvents(): void {
     super.addEvents();

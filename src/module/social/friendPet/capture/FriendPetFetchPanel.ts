@@ -16,7 +16,7 @@ const MIN_REQUEST_INTERVAL = 5;
 /** List of players who can be captured. The fight starts at once, without showing the other team first. */
 @RefClass
 export class FriendPetFetchPanel extends BasePanel {
-  override skinName = 'friend/prefabs/friendPetFetchPanel';
+  override readonly skinName = 'friend/prefabs/friendPetFetchPanel';
 
   override initRunData(): void {
     if (FriendModule.Ins.petFetchPlayers.length === 0) FriendProxy.Ins.RefreshPetListRequest([]);

@@ -20,7 +20,7 @@ import { PetDuelPanel } from './PetDuelPanel';
  */
 @RefClass
 export class FriendPetRebalPanel extends PetDuelPanel<undefined> {
-  override skinName = 'friendPet/prefabs/friendPetRebalPanel';
+  override readonly skinName = 'friendPet/prefabs/friendPetRebalPanel';
 
   override addEvents(): void {
     super.addEvents();

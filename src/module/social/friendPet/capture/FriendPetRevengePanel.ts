@@ -6,7 +6,7 @@ import type { RevengeInfo_FriendPet_S2C as Revenge } from '#proxy/FriendPetProto
 /** Players who have taken a pet from the player, the latest first. */
 @RefClass
 export class FriendPetRevengePanel extends BasePanel<{ infos: Iterable<Revenge> }> {
-  override skinName = 'friendPet/prefabs/friendPetRevengePanel';
+  override readonly skinName = 'friendPet/prefabs/friendPetRevengePanel';
 
   override addEvents(): void {
     this.onTap('closeBtn', this.close);

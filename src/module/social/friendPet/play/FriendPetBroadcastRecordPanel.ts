@@ -11,7 +11,7 @@ import { FriendPetProxy } from '../FriendPetProxy';
 /** Public records of all players' pets and masters. The first likes of each day are rewarded. */
 @RefClass
 export class FriendPetBroadcastRecordPanel extends BasePanel {
-  override skinName = 'friendPet/prefabs/friendPetBroadcastRecordPanel';
+  override readonly skinName = 'friendPet/prefabs/friendPetBroadcastRecordPanel';
 
   override addEvents(): void {
     this.onTap('closeBtn', this.close);

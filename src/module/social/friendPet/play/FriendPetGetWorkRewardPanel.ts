@@ -24,7 +24,7 @@ const RESPONSE_TIMEOUT = 3;
 /** Shows finished work and its pay. The worker was either one of the player's pets or the player. */
 @RefClass
 export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> {
-  override skinName = 'friendPet/prefabs/friendPetGetWorkRewardPanel';
+  override readonly skinName = 'friendPet/prefabs/friendPetGetWorkRewardPanel';
   override readonly isCelebration = true;
   override isClickMaskerToClose = false;
   /** The work whose pay is shown; undefined after the player has collected the pay. */
@@ -48,7 +48,7 @@ export class FriendPetGetWorkRewardPanel extends BasePanel<{ workInfo?: Work }> 
     this.work = work;
     const { identity, baseInfo, reason, startDt = 0, endDt = 0, rewards } = work;
     const isMaster = identity === Identity.Master;
-    this.getElm('petGroup')!.active = isMaster;
+    this.node('petGroup').active = isMaster;
     this.label('petName').string = isMaster ? (baseInfo?.name ?? '') : '';
     const worker = isMaster ? baseInfo : PlayerModule.Ins.playerInfo;
     this.component('petHead', RoleSpine).replace(ResPathUtils.getCharacterPath(getPlayerFigure(worker)));

@@ -20,7 +20,7 @@ export interface InteractionResult extends MasterAndPet {
 /** Shows how an interaction went. Its reward appears when the panel closes. */
 @RefClass
 export class FriendPetInteractDetailPanel extends BasePanel<InteractionResult> {
-  override skinName = 'friendPet/prefabs/friendPetInteractDetailPanel';
+  override readonly skinName = 'friendPet/prefabs/friendPetInteractDetailPanel';
   override openSound = AudioConfig.Squeak;
   private releaseReward: (isShown: boolean) => void = () => {};
 

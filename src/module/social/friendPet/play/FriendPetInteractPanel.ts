@@ -35,7 +35,7 @@ const MAX_LINE_LENGTH = 16;
 /** Panel on which the player chooses an interaction with a pet or with their master. */
 @RefClass
 export class FriendPetInteractPanel extends BasePanel<Partner> {
-  override skinName = 'friendPet/prefabs/friendPetInteractPanel';
+  override readonly skinName = 'friendPet/prefabs/friendPetInteractPanel';
   private partner!: Partner;
   /** Id of the chosen interaction. */
   private chosenId = 0;

@@ -11,7 +11,7 @@ import { FriendPetBroadcastRecordPanel } from './FriendPetBroadcastRecordPanel';
 /** Records of the player and their pets, with a button for the public records. */
 @RefClass
 export class FriendPetRecordPanel extends BasePanel {
-  override skinName = 'friendPet/prefabs/friendPetRecordPanel';
+  override readonly skinName = 'friendPet/prefabs/friendPetRecordPanel';
 
   override addEvents(): void {
     this.onTap('closeBtn', this.close);

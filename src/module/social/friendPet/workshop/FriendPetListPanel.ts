@@ -20,7 +20,7 @@ const VIEW_TYPE = FriendViewType.Pet;
 /** Lists the player's master, pets and free pet slots. */
 @RefClass
 export class FriendPetListPanel extends BasePanel {
-  override skinName = 'friendPet/prefabs/friendPetListPanel';
+  override readonly skinName = 'friendPet/prefabs/friendPetListPanel';
   /** Amounts that players have earned for their masters, by player id. */
   private readonly earningsByPlayerId = new Map<number, MasterInfo['gives']>();
 

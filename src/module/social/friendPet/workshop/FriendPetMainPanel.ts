@@ -42,7 +42,7 @@ export interface PetPageParams {
 /** Main panel of the pet game: the pet slots, and the chosen pet at work. */
 @RefClass
 export class FriendPetMainPanel extends BaseView<PetPageParams | undefined> {
-  override skinName = 'friendPet/prefabs/friendPetMainPanel';
+  override readonly skinName = 'friendPet/prefabs/friendPetMainPanel';
   private selectedIndex = 0;
   private params: PetPageParams | undefined;
 
@@ -97,14 +97,14 @@ export class FriendPetMainPanel extends BaseView<PetPageParams | undefined> {
     this.showSlots();
     const { pet } = this;
     for (const name of ['workshop', 'topWorkInfoGroup', 'bottomWorkInfoGroup'])
-      this.getElm(name)!.active = pet !== undefined;
-    for (const name of ['workImgFrame', 'gp_vacancy']) this.getElm(name)!.active = !pet;
+      this.node(name).active = pet !== undefined;
+    for (const name of ['workImgFrame', 'gp_vacancy']) this.node(name).active = !pet;
     this.component('desk', WorkingPetInfo).show(pet);
     this.updateRedDots();
   }
 
   private updateRedDots(): void {
-    this.getElm('oneKeyRewardRed')!.active = FriendPetModule.Ins.checkPetWorkTimeMaxRed();
+    this.node('oneKeyRewardRed').active = FriendPetModule.Ins.checkPetWorkTimeMaxRed();
   }
 
   private showSlots(): void {

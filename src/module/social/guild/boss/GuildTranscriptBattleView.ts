@@ -4,5 +4,5 @@ import { BattleFrame } from '../../../battle/frame/BattleFrame';
 /** The screen of fights against a guild's boss. */
 @RefClass
 export class GuildTranscriptBattleView extends BattleFrame {
-  override skinName = 'guild/prefabs/view/guildTranscriptBattleView';
+  override readonly skinName = 'guild/prefabs/view/guildTranscriptBattleView';
 }

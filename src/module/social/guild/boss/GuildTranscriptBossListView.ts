@@ -9,7 +9,7 @@ import './GuildTranscriptBossInfoItem';
 /** List of all guild bosses. */
 @RefClass
 export class GuildTranscriptBossListView extends GuildBasePanel {
-  override skinName = 'guild/prefabs/view/guildTranscriptBossListView';
+  override readonly skinName = 'guild/prefabs/view/guildTranscriptBossListView';
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);

@@ -36,7 +36,7 @@ const DEFEAT_SECONDS = 1.6;
 /** The current guild boss, and the damage ranking of the members. */
 @RefClass
 export class GuildTranscriptMainView extends GuildBasePanel {
-  override skinName = 'guild/prefabs/view/guildTranscriptMainView';
+  override readonly skinName = 'guild/prefabs/view/guildTranscriptMainView';
   override isOpaque = true;
   /** Id and life of the boss that was shown last. */
   private shownBoss = { id: 0, life: 0 };
@@ -84,7 +84,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     this.isShowingDefeat = true;
     this.shownBoss.life = 0;
     this.component('model', RoleSpine).playOnceAction(ROLE_ACTION.SW, null, false);
-    this.getElm('boss_killed_img')!.active = true;
+    this.node('boss_killed_img').active = true;
     showBossLife(this, 0, 1);
     this.runLater(DEFEAT_SECONDS, () => {
       this.isShowingDefeat = false;
@@ -103,7 +103,7 @@ export class GuildTranscriptMainView extends GuildBasePanel {
     if (hero) model.code = hero.code;
     model.node.active = hero !== undefined;
     this.label('boss_name_lb').string = hero ? heroLoaderOf({ code: hero.code }).name : '';
-    this.getElm('boss_killed_img')!.active = isBeaten;
+    this.node('boss_killed_img').active = isBeaten;
     showBossLife(this, life, lifeMax);
     // Plays the hit animation if the boss has lost life since the last update.
     if (row?.id === this.shownBoss.id && life < this.shownBoss.life)

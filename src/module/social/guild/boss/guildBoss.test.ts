@@ -57,9 +57,9 @@ beforeEach(async () => {
 afterEach(() => harness.end());
 
 const getLabelText = (name: string, view = 'GuildTranscriptMainView') =>
-  UIMgr.Ins.getView(view)!.getElm(name)!.getComponent(Label)!.string;
+  UIMgr.Ins.getView(view)!.node(name).getComponent(Label)!.string;
 const getChallengeButtonText = () =>
-  UIMgr.Ins.getView(GuildTranscriptMainView)!.getElm('challenge_btn')!.find('text')!.getComponent(Label)!.string;
+  UIMgr.Ins.getView(GuildTranscriptMainView)!.node('challenge_btn').find('text')!.getComponent(Label)!.string;
 const challengeAsOtherClient = (id: number) =>
   harness.otherClient.ask(BossProto.ChallengeGuildTranscript_GuildTranscript_C2S, {
     id,

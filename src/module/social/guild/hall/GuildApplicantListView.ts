@@ -8,7 +8,7 @@ import { GuildProxy } from '../GuildProxy';
 /** List of players who have applied to the guild. */
 @RefClass
 export class GuildApplicantListView extends GuildBasePanel {
-  override skinName = 'guild/prefabs/view/guildApplicantListView';
+  override readonly skinName = 'guild/prefabs/view/guildApplicantListView';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

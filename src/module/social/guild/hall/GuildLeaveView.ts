@@ -7,7 +7,7 @@ import { GuildProxy } from '../GuildProxy';
 /** Asks the player to confirm that they want to leave the guild. */
 @RefClass
 export class GuildLeaveView extends GuildBasePanel {
-  override skinName = 'guild/prefabs/view/guildLeaveView';
+  override readonly skinName = 'guild/prefabs/view/guildLeaveView';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

@@ -11,7 +11,7 @@ import type { GuildLogItemVo } from './GuildLogItem';
 /** The guild's log, latest events first. */
 @RefClass
 export class GuildLogView extends GuildBasePanel {
-  override skinName = 'guild/prefabs/view/guildLogView';
+  override readonly skinName = 'guild/prefabs/view/guildLogView';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

@@ -34,7 +34,7 @@ const SHAKE_PARAMETERS = [0.5, 6, 4, 1] as const;
 /** The guild hall: a village whose buildings open the guild's features. */
 @RefClass
 export class GuildMainView extends GuildBaseView {
-  override skinName = 'guild/prefabs/view/guildMainView';
+  override readonly skinName = 'guild/prefabs/view/guildMainView';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
@@ -46,7 +46,7 @@ export class GuildMainView extends GuildBaseView {
     this.onTap('back_btn', this.close);
     this.onTap('log_btn', () => JumpMgr.Ins.jumpTo('GuildLogView'));
     for (const { button, target, onTap, notice, redDotPosition } of BUILDINGS) {
-      this.getElm(button)!.active = JumpMgr.Ins.hasTarget(target);
+      this.node(button).active = JumpMgr.Ins.hasTarget(target);
       this.onTap(button, onTap ?? (() => JumpMgr.Ins.jumpTo(target)));
       if (notice) this.showNotice(notice, button, redDotPosition);
     }
@@ -119,7 +119,7 @@ export class GuildMainView extends GuildBaseView {
     this.component('boss_model', HeroDynamicModel).node.active = hero !== undefined;
     if (hero) this.component('boss_model', HeroDynamicModel).code = hero.code;
     this.label('boss_name_lb').string = hero ? heroLoaderOf({ code: hero.code }).name : '';
-    this.getElm('blood_pro')!.active = lifeMax > 0;
+    this.node('blood_pro').active = lifeMax > 0;
     showBossLife(this, life, lifeMax);
   }
 
@@ -136,7 +136,7 @@ export class GuildMainView extends GuildBaseView {
 
   /** Shakes the cupboard with the locked-up boss, and startles the villager beside it. */
   private shakeBossCupboard(): void {
-    UIUtils.shake(this.getElm('prisoner')!, ...SHAKE_PARAMETERS).start();
+    UIUtils.shake(this.node('prisoner'), ...SHAKE_PARAMETERS).start();
     this.component('villager2', Villager).startle();
   }
 }

@@ -25,7 +25,7 @@ const SETTINGS_VIEW = 'GuildUpdateRecruitmentView2';
 /** Panel for managing the guild. It shows the guild's info, its members, and the buttons for managers. */
 @RefClass
 export class GuildManagerCenterView extends GuildBasePanel {
-  override skinName = 'guild/prefabs/view/guildManagerCenterView';
+  override readonly skinName = 'guild/prefabs/view/guildManagerCenterView';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -72,11 +72,11 @@ export class GuildManagerCenterView extends GuildBasePanel {
   private showButtons(): void {
     const { position } = GuildModule.Ins;
     const isManager = canManageGuild(position);
-    this.getElm('changeGuildNameBtn')!.active = isManager;
-    this.getElm('changeNoticeBtn')!.active = isManager;
-    this.getElm('managementBtn')!.active = isManager && JumpMgr.Ins.hasTarget(SETTINGS_VIEW);
-    this.getElm('recruitmentBtn')!.active = canAnswerApplications(position);
-    this.getElm('applicationBtn')!.active = canAnswerApplications(position);
+    this.node('changeGuildNameBtn').active = isManager;
+    this.node('changeNoticeBtn').active = isManager;
+    this.node('managementBtn').active = isManager && JumpMgr.Ins.hasTarget(SETTINGS_VIEW);
+    this.node('recruitmentBtn').active = canAnswerApplications(position);
+    this.node('applicationBtn').active = canAnswerApplications(position);
   }
 
   private showMembers(): void {

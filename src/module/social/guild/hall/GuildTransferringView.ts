@@ -8,7 +8,7 @@ import { GuildProxy } from '../GuildProxy';
 /** Asks the player to confirm the transfer of the guild's leadership to a member. */
 @RefClass
 export class GuildTransferringView extends GuildBasePanel<GuildMember_Guild_S2C> {
-  override skinName = 'guild/prefabs/view/guildTransferringView';
+  override readonly skinName = 'guild/prefabs/view/guildTransferringView';
   private playerId: number | undefined;
 
   override addEvents(): void {

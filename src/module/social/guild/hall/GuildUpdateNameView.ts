@@ -14,7 +14,7 @@ import { randomGuildName } from '../randomGuildName';
 /** Changes the guild's name, for a price. */
 @RefClass
 export class GuildUpdateNameView extends GuildBasePanel {
-  override skinName = 'guild/prefabs/view/guildUpdateNameView';
+  override readonly skinName = 'guild/prefabs/view/guildUpdateNameView';
   private readonly costs = ConstLO.value('ChangeGuildNameCosts') ?? [];
 
   private get input(): EditBox {

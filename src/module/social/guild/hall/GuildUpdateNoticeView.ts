@@ -10,7 +10,7 @@ import { GuildProxy } from '../GuildProxy';
 /** Edits the guild's notice. */
 @RefClass
 export class GuildUpdateNoticeView extends GuildBasePanel {
-  override skinName = 'guild/prefabs/view/guildUpdateNoticeView';
+  override readonly skinName = 'guild/prefabs/view/guildUpdateNoticeView';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);

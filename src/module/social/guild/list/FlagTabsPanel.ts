@@ -83,8 +83,8 @@ export abstract class FlagTabsPanel extends GuildBasePanel {
 
   private showTab(tab: FlagTab): void {
     this.tab = tab;
-    this.getElm('condition_page')!.active = tab === FlagTab.Condition;
-    this.getElm('flag_page')!.active = tab !== FlagTab.Condition;
+    this.node('condition_page').active = tab === FlagTab.Condition;
+    this.node('flag_page').active = tab !== FlagTab.Condition;
     this.showParts();
   }
 

@@ -17,7 +17,7 @@ import { GuildMascots } from './GuildMascots';
 /** Panel for players without a guild: lists guilds to join, and leads to founding one. */
 @RefClass
 export class GuildApplicationView extends BasePanel {
-  override skinName = 'guild/prefabs/view/guildApplicationView';
+  override readonly skinName = 'guild/prefabs/view/guildApplicationView';
   private selectedGuildId = 0;
   private searchText = '';
   private applicationCount = 0;
@@ -64,8 +64,8 @@ export class GuildApplicationView extends BasePanel {
     });
     this.component('guildListView', ScrollerListComponent).dataProvider = rows;
     this.component('delegation', GuildMascots).show(selectedGuild);
-    this.getElm('speech')!.active = !!selectedGuild?.notice;
-    this.getElm('topContentGp')!.active = !!selectedGuild;
+    this.node('speech').active = !!selectedGuild?.notice;
+    this.node('topContentGp').active = !!selectedGuild;
     if (!selectedGuild) return;
     this.component('chosen_flag', GuildFlag).data = selectedGuild;
     const { level = 1, name = '', num = 0, fightCap = 0, notice = '' } = selectedGuild;

@@ -14,7 +14,7 @@ import { FlagPagesPanel } from './FlagPagesPanel';
 /** Panel for founding a guild: name, declaration and flag. */
 @RefClass
 export class GuildCreationView extends FlagPagesPanel {
-  override skinName = 'guild/prefabs/view/guildCreationView';
+  override readonly skinName = 'guild/prefabs/view/guildCreationView';
 
   override addEvents(): void {
     super.addEvents();

@@ -16,7 +16,7 @@ import { JoinForm } from './JoinForm';
 /** Panel for founding a guild that also sets its join requirements. */
 @RefClass
 export class GuildCreationView2 extends FlagTabsPanel {
-  override skinName = 'guild/prefabs/view/guildCreationView2';
+  override readonly skinName = 'guild/prefabs/view/guildCreationView2';
 
   override addEvents(): void {
     super.addEvents();

@@ -7,7 +7,7 @@ import { saveSettings } from './saveSettings';
 /** Guild settings on one page: join requirements, recruiting text and flag. */
 @RefClass
 export class GuildUpdateRecruitmentView extends FlagPagesPanel {
-  override skinName = 'guild/prefabs/view/guildUpdateRecruitmentView';
+  override readonly skinName = 'guild/prefabs/view/guildUpdateRecruitmentView';
 
   override addEvents(): void {
     super.addEvents();

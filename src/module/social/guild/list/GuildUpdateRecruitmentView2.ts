@@ -13,7 +13,7 @@ import { saveSettings } from './saveSettings';
  */
 @RefClass
 export class GuildUpdateRecruitmentView2 extends FlagTabsPanel {
-  override skinName = 'guild/prefabs/view/guildUpdateRecruitmentView2';
+  override readonly skinName = 'guild/prefabs/view/guildUpdateRecruitmentView2';
 
   override addEvents(): void {
     super.addEvents();

@@ -90,7 +90,7 @@ test('founds a guild with name, declaration and flag; after a request error the 
   await harness.waitUntilOpen('GuildCreationView');
   const [name, declaration] = ['nameEdt', 'declarationEdt'].map((box) => harness.find(box).getComponent(EditBox)!);
   expect([name.string.length > 2, declaration.string.length > 5]).toEqual([true, true]);
-  const tapCreate = () => harness.tapAndWait(UIMgr.Ins.getView('GuildCreationView')!.getElm('createBtn')!);
+  const tapCreate = () => harness.tapAndWait(UIMgr.Ins.getView('GuildCreationView')!.node('createBtn'));
   const attempts = [
     ['', ''],
     ['犬舍', ''],

@@ -48,7 +48,7 @@ const BUTTON_GAP = 12;
 /** Training centre for guild skills. A hero runs in a wheel, and each skill of the profession is a lamp around it. */
 @RefClass
 export class GuildTrainingCenterView extends GuildBasePanel {
-  override skinName = 'guild/prefabs/view/guildTrainingCenterView';
+  override readonly skinName = 'guild/prefabs/view/guildTrainingCenterView';
   private profession = Profession.Common;
   private type = 1;
   private grade: TrainingGrade | -1 = -1;
@@ -138,7 +138,7 @@ export class GuildTrainingCenterView extends GuildBasePanel {
   _matUpdateHandler(): void {
     this._updateJuniorContent();
     const hasSkills = this.types.length > 0;
-    this.getElm('bottomContentGp')!.active = hasSkills;
+    this.node('bottomContentGp').active = hasSkills;
     if (hasSkills) this.showSkill(getSkillSlot(this.profession, this.type));
     NoticeMgr.Ins.updateNotice(GRADE_TABS.map(({ notice }) => notice));
   }
@@ -164,10 +164,10 @@ export class GuildTrainingCenterView extends GuildBasePanel {
     const wallSprite = this.sprite('top_bg_img');
     wallSprite.source = background;
     wallSprite.node.color = wallColor;
-    this.getElm('dusk')!.color = duskColor;
+    this.node('dusk').color = duskColor;
     this.sprite('pro_img').source = picture;
-    this.getElm('wheel')!.setScale(scale);
-    this.getElm('juniorContentGp')!.opacity = ringOpacity;
+    this.node('wheel').setScale(scale);
+    this.node('juniorContentGp').opacity = ringOpacity;
     this.component('wheel', TrainingWheel).character = runner;
     const effectSpine = this.component('bg_effect', GameSpine);
     effectSpine.node.setPosition(x, effectY + y);
@@ -223,12 +223,12 @@ export class GuildTrainingCenterView extends GuildBasePanel {
       this.component('upgradeBtn', ColorCostBtnComponent),
       this.component('upgradeMoreBtn', ColorCostBtnComponent),
     ];
-    const resetButton = this.getElm('resetBtn')!;
+    const resetButton = this.node('resetBtn');
     resetButton.active = hasLearnt;
     upgradeMoreButton.node.active = canUpgradeMore;
     upgradeButton.node.active = nextRow !== undefined;
-    this.getElm('cannotUpgradeTipImg')!.active = !nextRow;
-    this.getElm('red_point_node')!.active = canUpgrade;
+    this.node('cannotUpgradeTipImg').active = !nextRow;
+    this.node('red_point_node').active = canUpgrade;
     upgradeButton.node.width = [resetButton, upgradeMoreButton.node].reduce(
       (availableWidth, node) => availableWidth - (node.active ? node.width + BUTTON_GAP : 0),
       BUTTONS_WIDTH,

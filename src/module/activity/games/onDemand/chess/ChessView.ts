@@ -34,7 +34,7 @@ const IMPACT_ANIMATIONS = { gulp: 'ui_wsjnanguajizhong_1', big_gulp: 'ui_wsjnang
 /** Matching game: the player taps groups of equal toys, and a boss swallows them through a hose. */
 @RefClass
 export class ChessView extends GameView implements ChessScene {
-  override skinName = 'activity/prefabs/views/chess/ChessView';
+  override readonly skinName = 'activity/prefabs/views/chess/ChessView';
   override code = Code.Elimination;
   protected override readonly scoreName = '总伤害';
   private game = Elimination.start('');
@@ -62,8 +62,8 @@ export class ChessView extends GameView implements ChessScene {
   override init(root: Node): void {
     super.init(root);
     const module = ChessModule.Ins;
-    module.setItemPrefab(this.getElm('ChessItem_ccc')!);
-    module.setBaseStoreNode(this.getElm('ChessSet')!);
+    module.setItemPrefab(this.node('ChessItem_ccc'));
+    module.setBaseStoreNode(this.node('ChessSet'));
     for (const spectator of this.spectators) {
       loopPoses(spectator, ROLE_POSE.EMPTY_PAWS);
       spectator.setCompleteListener(({ name }) => name === ROLE_ACTION.QZ && spectator.play(ROLE_ACTION.DJ, true));
@@ -73,7 +73,7 @@ export class ChessView extends GameView implements ChessScene {
 
   override addEvents(): void {
     super.addEvents();
-    const touch = this.getElm('touch')!;
+    const touch = this.node('touch');
     this.listen(touch, TouchEvent.Start, this.onTouchMove);
     this.listen(touch, TouchEvent.Move, this.onTouchMove);
     this.listen(touch, TouchEvent.Cancel, () => ChessModule.Ins.highlight([]));
@@ -155,7 +155,7 @@ export class ChessView extends GameView implements ChessScene {
   }
 
   private fieldAtTouch({ x, y }: Touch): GridPoint | undefined {
-    return ChessModule.Ins.fieldAt(this.getElm('ChessSet')!.toLocal(x, y));
+    return ChessModule.Ins.fieldAt(this.node('ChessSet').toLocal(x, y));
   }
 
   /** Highlights the group that a tap would clear. */
@@ -184,7 +184,7 @@ export class ChessView extends GameView implements ChessScene {
     module.highlight(toys, this.chainIndex);
     this.chainIndex++;
     // Adds the position of the board, because `hoseMouth` is measured from the board's centre.
-    this.hose.moveMouthTo({ x, y: hoseMouth.y + this.getElm('rug')!.y }, HOSE_REACH_TIME, this.tweenGroup);
+    this.hose.moveMouthTo({ x, y: hoseMouth.y + this.node('rug').y }, HOSE_REACH_TIME, this.tweenGroup);
     this.runAfter(isSuper ? 2 * HOSE_REACH_TIME : HOSE_REACH_TIME, () => {
       module.eliminate(nextClearing, hoseMouth);
       this.showDamage(damage, toys.length);

@@ -40,7 +40,7 @@ const LOST_ANIMATION = 'ui_jiayou';
 /** Result screen of a mini-game with three judges, each of whom represents a prize. */
 @RefClass
 export class ActView337EndView extends BaseView<GameResult> {
-  override skinName = 'activity/prefabs/views/chess/ActView337EndView';
+  override readonly skinName = 'activity/prefabs/views/chess/ActView337EndView';
   override isOpaque = true;
   override readonly isCelebration = true;
   override ignoreWidgetTopAdjust = true;
@@ -55,7 +55,7 @@ export class ActView337EndView extends BaseView<GameResult> {
   }
 
   private get judges(): Judge[] {
-    return this.getElm('judges')!.getComponentsInChildren(Judge);
+    return this.node('judges').getComponentsInChildren(Judge);
   }
 
   override initRunData(result: GameResult): void {
@@ -93,9 +93,9 @@ export class ActView337EndView extends BaseView<GameResult> {
 
   /** Shows the rewards, and hides the speech bubble and the hint about the next prize. */
   reset(): void {
-    this.getElm('gp_reward')!.active = true;
-    this.getElm('bubble')!.active = false;
-    this.getElm('next')!.active = false;
+    this.node('gp_reward').active = true;
+    this.node('bubble').active = false;
+    this.node('next').active = false;
   }
 
   playMask(): void {
@@ -105,10 +105,10 @@ export class ActView337EndView extends BaseView<GameResult> {
     const title = this.component('win_eff', GameSpine);
     title.source = ResPathUtils.getNewUIEffectPath(animationName);
     title.play(animationName, false, true);
-    this.getElm('win_add_eff')!.active = hasWon;
+    this.node('win_add_eff').active = hasWon;
     if (hasWon) this.component('win_add_eff', GameSpine).play('ui_tiaozhanchenggong_02', true, true);
     AudioMgr.Ins.playSound(hasWon ? AudioConfig.Battle_Win : AudioConfig.Battle_Fail);
-    const mask = this.getElm('mask')!;
+    const mask = this.node('mask');
     tweens.stopTweensOf(mask);
     mask.scaleY = 0;
     tween(mask).delay(0.2).to(0.3, { scaleY: 1 }, { easing: 'outBack' }).start();
@@ -137,14 +137,14 @@ export class ActView337EndView extends BaseView<GameResult> {
     const { points, rewards, getGamesLeft } = this.result;
     this.rewardList.dataProvider = [...rewards];
     const next = this.judgePrizes[reachedCount];
-    const bubble = this.getElm('bubble')!;
+    const bubble = this.node('bubble');
     bubble.active = next !== undefined;
     if (next) {
       this.label('missing').string = `还差${next[0] - points}分…`;
       bubble.setPosition(Math.min(this.judges[reachedCount].node.x, 230), 348);
     }
     const times = getGamesLeft();
-    this.getElm('next')!.active = times > 0;
+    this.node('next').active = times > 0;
     this.label('times_left').string = `剩${times}次`;
     this.label('close_tip').string = times > 0 ? '点击空白区域关闭' : '今天的次数用完了，明天再来 · 点击空白区域关闭';
   }

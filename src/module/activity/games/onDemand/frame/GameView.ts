@@ -205,8 +205,8 @@ export abstract class GameView extends ActivityBaseView<GameCode> implements IUp
   }
 
   private showGameOrStartPage(isGaming: boolean): void {
-    this.getElm(this.nodeNames.startPage)!.active = !isGaming;
-    this.getElm(this.nodeNames.gameNode)!.active = isGaming;
+    this.node(this.nodeNames.startPage).active = !isGaming;
+    this.node(this.nodeNames.gameNode).active = isGaming;
   }
 
   private setHidden(isHidden: boolean): void {

@@ -31,7 +31,7 @@ const DANGER_THRESHOLD = 0.5;
 /** Mini-game in which the player drops fruits into a basket. Two equal fruits that touch merge into a bigger one. */
 @RefClass
 export class ActView2017 extends GameView {
-  override skinName = 'activity/prefabs/views/ActView2017';
+  override readonly skinName = 'activity/prefabs/views/ActView2017';
   override code = Code.HitWatermelon;
   protected override readonly scoreName = '总分数';
   private basket = new FruitGame('');
@@ -47,13 +47,13 @@ export class ActView2017 extends GameView {
 
   override init(root: Node): void {
     super.init(root);
-    this._fruit_pool = new NodePool(this.getElm('PrefabFruit')!);
-    this._sp_pool = new NodePool(this.getElm('SpBoom')!);
+    this._fruit_pool = new NodePool(this.node('PrefabFruit'));
+    this._sp_pool = new NodePool(this.node('SpBoom'));
   }
 
   override addEvents(): void {
     super.addEvents();
-    const touch = this.getElm('button_touch')!;
+    const touch = this.node('button_touch');
     this.listen(touch, TouchEvent.Start, this.onTouch);
     this.listen(touch, TouchEvent.Move, this.onTouch);
     this.listen(touch, TouchEvent.End, this.onTouchEnd);
@@ -112,7 +112,7 @@ export class ActView2017 extends GameView {
   onTouch(touch: Touch): void {
     const [kind] = this.basket.nextKinds;
     if (!this._is_gaming || this._is_end || kind === undefined) return;
-    this.dropX = clampToBasket(this.getElm('FruitContent')!.toLocal(touch.x, touch.y).x, kind);
+    this.dropX = clampToBasket(this.node('FruitContent').toLocal(touch.x, touch.y).x, kind);
     this.moveKeeper(KEEPER_MOVE_TIME);
   }
 
@@ -129,16 +129,16 @@ export class ActView2017 extends GameView {
   }
 
   private moveKeeper(seconds: number): void {
-    const queue = this.getElm('queue')!;
+    const queue = this.node('queue');
     for (const name of ['keeper', 'held', 'dots']) {
-      const node = this.getElm(name)!;
+      const node = this.node(name);
       this.tweenGroup.stopTweensOf(node);
       if (seconds) tween(node).to(seconds, { x: this.dropX }, { easing: 'outQuad' }).start(this.tweenGroup);
       else node.x = this.dropX;
     }
     // Puts the waiting fruits to the left or right of the keeper, where there is more room.
     const side = this.dropX > 100 ? -1 : 1;
-    this.getElm('next3')!.x = QUEUE_DISTANCE * side;
+    this.node('next3').x = QUEUE_DISTANCE * side;
     this.tweenGroup.stopTweensOf(queue);
     const x = this.dropX + 126 * side;
     if (seconds)
@@ -152,7 +152,7 @@ export class ActView2017 extends GameView {
   private showNext(): void {
     const { nextKinds } = this.basket;
     for (let i = 0; i < 3; i++) {
-      const node = this.getElm(`next${i + 1}`)!;
+      const node = this.node(`next${i + 1}`);
       const kind = nextKinds[i];
       node.active = kind !== undefined;
       if (kind === undefined) continue;
@@ -166,7 +166,7 @@ export class ActView2017 extends GameView {
         tween(node).delay(0.12).to(0.16, { opacity: 255 }).start(this.tweenGroup);
       }
     }
-    this.getElm('dots')!.active = nextKinds.length > 0;
+    this.node('dots').active = nextKinds.length > 0;
   }
 
   private showFruits(seconds: number): void {
@@ -224,7 +224,7 @@ export class ActView2017 extends GameView {
     this.component('pennants', Pennants).danger = danger;
     if (danger < DANGER_THRESHOLD) this.clearRedLineTween();
     else if (!this.redLineTween) {
-      this.redLineTween = tween(this.getElm('Line')!)
+      this.redLineTween = tween(this.node('Line'))
         .to(0.22, { scaleY: 1.3 }, { easing: 'inOutSine' })
         .to(0.22, { scaleY: 1 }, { easing: 'inOutSine' })
         .repeatForever()
@@ -235,7 +235,7 @@ export class ActView2017 extends GameView {
   private clearRedLineTween(): void {
     this.redLineTween?.stop();
     this.redLineTween = null;
-    this.getElm('Line')!.scaleY = 1;
+    this.node('Line').scaleY = 1;
   }
 
   private finishGame(): void {

@@ -32,7 +32,7 @@ const VOICE_KEYS = ['f', 'j'];
 /** Rhythm game: a choir howls at the moon, and the player has to hit each note on time with the right voice. */
 @RefClass
 export class FlyMoonView extends GameView {
-  override skinName = 'activity/prefabs/views/flyMoonView';
+  override readonly skinName = 'activity/prefabs/views/flyMoonView';
   override code = Code.FairyFlying;
   protected override readonly scoreName = '总分数';
   private readonly _bgm = new AudioPlayer();
@@ -49,7 +49,7 @@ export class FlyMoonView extends GameView {
   override init(root: Node): void {
     super.init(root);
     const tools = flyMoonTools.Ins;
-    tools.setBaseNode(this.getElm('flyBulletNode')!);
+    tools.setBaseNode(this.node('flyBulletNode'));
     tools.setShowLb(this.label('lbNode'));
     tools.setComboLb(this.label('comboLb'));
     tools.setMissSpine(this.component('popShine_miss', GameSpine));
@@ -61,10 +61,10 @@ export class FlyMoonView extends GameView {
 
   override addEvents(): void {
     super.addEvents();
-    this.listen(this.getElm('btn_1')!, TouchEvent.Start, this.btn1CallBack);
-    this.listen(this.getElm('btn_2')!, TouchEvent.Start, this.btn2CallBack);
+    this.listen(this.node('btn_1'), TouchEvent.Start, this.btn1CallBack);
+    this.listen(this.node('btn_2'), TouchEvent.Start, this.btn2CallBack);
     VOICE_KEYS.forEach((key, i) => {
-      const button = this.getElm(`btn_${i + 1}`)!;
+      const button = this.node(`btn_${i + 1}`);
       this.addCleanup(focus.bind(key, button));
       // The key names are only shown on wide screens, where the player probably has a keyboard.
       button.find('key')!.active = engine.viewport.hasSideMargins;
@@ -96,7 +96,7 @@ export class FlyMoonView extends GameView {
     this.song = new SongClock();
     this._curIndex = 0;
     // Hides the best score, because the player's thumbs need the space.
-    this.getElm('best_plate')!.active = false;
+    this.node('best_plate').active = false;
     tools.resetData(this.game.notes.length);
     this._bgm.load(ResPathUtils.getBgmPath('moon'), (error) => !error && this.bgmLoadComplete());
     this._bgm.play();
@@ -111,7 +111,7 @@ export class FlyMoonView extends GameView {
     if (game.markMissed(now) > 0) flyMoonTools.Ins.show(game.grade, 0, 'miss');
     for (const bullet of this.visibleNotes) if (!bullet.move(now)) this.recycleNote(bullet);
     const frame = Math.floor(now * GLITTER_FRAME_RATE) % 3;
-    for (let i = 0; i < 3; i++) this.getElm(`moon${i + 1}`)!.active = i === frame;
+    for (let i = 0; i < 3; i++) this.node(`moon${i + 1}`).active = i === frame;
   }
 
   protected override onPause(isPaused: boolean): void {
@@ -124,7 +124,7 @@ export class FlyMoonView extends GameView {
     this.visibleNotes.clear();
     flyMoonTools.Ins.clearNode();
     this.recoverAudio();
-    this.getElm('best_plate')!.active = true;
+    this.node('best_plate').active = true;
     this.dancer.play(ROLE_ACTION.DJ, true);
   }
 
@@ -169,7 +169,7 @@ export class FlyMoonView extends GameView {
     flyMoonTools.Ins.show(grade, combo, note.verdict);
     if (note.verdict === 'miss') return;
     for (const bullet of this.visibleNotes) if (bullet.note === note) this.recycleNote(bullet);
-    const wave = this.getElm('wave')!;
+    const wave = this.node('wave');
     this.tweenGroup.stopTweensOf(wave);
     Object.assign(wave, { active: true, scale: 1, opacity: 255 });
     tween(wave).to(0.28, { scaleX: 1.7, scaleY: 1.7, opacity: 0 }, { easing: 'outQuad' }).start(this.tweenGroup);

@@ -12,7 +12,7 @@ import { GuildWarBattleMgr } from './GuildWarBattleMgr';
 /** Alternative to `GuildWarMainView` in which each soldier has its own state machine. No button opens it. */
 @RefClass
 export class GuildWarMain2View extends GuildBaseView {
-  override skinName = 'guild_war/prefabs/view/guild_war_main_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_main_view';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
@@ -25,11 +25,11 @@ export class GuildWarMain2View extends GuildBaseView {
   }
 
   get soldiers(): Node {
-    return this.getElm('model_layer')!;
+    return this.node('model_layer');
   }
 
   get towers(): Node {
-    return this.getElm('tower_layer')!;
+    return this.node('tower_layer');
   }
 
   override addEvents(): void {

@@ -20,7 +20,7 @@ export class DuelPlates {
   constructor(private readonly view: BaseView) {}
 
   hide(index: number): void {
-    this.view.getElm(`duel_${RouteMap2Name[index]}`)!.active = false;
+    this.view.node(`duel_${RouteMap2Name[index]}`).active = false;
   }
 
   show(route: Route, now: number): void {
@@ -32,21 +32,21 @@ export class DuelPlates {
       isOwnMember,
       now,
     );
-    this.view.getElm(`duel_${routeKey}`)!.active = true;
+    this.view.node(`duel_${routeKey}`).active = true;
     this.view.label(`score_${routeKey}_l`).string = String(lives[0]);
     this.view.label(`score_${routeKey}_r`).string = String(lives[1]);
     const result = duel && isDecided ? getOwnResult(duel, isOwnMember) : undefined;
     const [left, right] = playersOf(duel);
     this.showHead(`player_${routeKey}_l`, left, result === Result.EBattleResultWin);
     this.showHead(`player_${routeKey}_r`, right, result === Result.EBattleResultLose);
-    this.view.getElm(`jian_${routeKey}`)!.active = result === undefined;
+    this.view.node(`jian_${routeKey}`).active = result === undefined;
     const resultSprite = this.view.sprite(`fighting_res_${routeKey}`);
     resultSprite.node.active = result !== undefined;
     if (result !== undefined) resultSprite.source = warPicture(RESULT_PICTURES[result]!);
   }
 
   private showHead(name: string, playerId: number, hasWon: boolean): void {
-    const node = this.view.getElm(name)!;
+    const node = this.view.node(name);
     const baseInfo = GuildWarModule.Ins.getBaseInfo(playerId);
     node.active = baseInfo !== undefined;
     node.find('res_icon')!.active = hasWon;

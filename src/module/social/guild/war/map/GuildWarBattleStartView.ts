@@ -8,12 +8,12 @@ import { GuildWarStartViewShowTime } from '../GuildWarType';
 /** Banner that announces the start of the battle and closes by itself. */
 @RefClass
 export class GuildWarBattleStartView extends GuildBaseView {
-  override skinName = 'guild_war/prefabs/view/guild_war_battle_start_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_battle_start_view';
   override useDefaultAnimation = false;
   private scaleTween: Tween | null = null;
 
   override initRunData(): void {
-    const banner = this.getElm('root_node')!;
+    const banner = this.node('root_node');
     this.label('round_lb').string = `第${GuildWarModule.Ins.curRoundPhaseTiemInfo?.roundNum ?? 1}轮`;
     banner.setScale(0.2, 0.2);
     this.scaleTween?.stop();

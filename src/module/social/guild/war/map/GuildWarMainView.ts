@@ -43,7 +43,7 @@ const VIEW_OF_BUTTON = {
 /** Map of the current round's match: both guilds, the three routes, and the battle on them. */
 @RefClass
 export class GuildWarMainView extends GuildBaseView {
-  override skinName = 'guild_war/prefabs/view/guild_war_main_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_main_view';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
   override ignoreWidgetBottomAdjust = true;
@@ -66,9 +66,9 @@ export class GuildWarMainView extends GuildBaseView {
     for (const index of ROUTES) this.onTap(`format_btn_0${index}`, () => openRoute(index));
     for (const [button, view] of Object.entries(VIEW_OF_BUTTON)) {
       this.onTap(button, () => openView(view));
-      this.getElm(button)!.active = JumpMgr.Ins.hasTarget(view);
+      this.node(button).active = JumpMgr.Ins.hasTarget(view);
     }
-    this.getElm('battle_team_btn')!.active = JumpMgr.Ins.hasTarget('GuildWarFightDetailView');
+    this.node('battle_team_btn').active = JumpMgr.Ins.hasTarget('GuildWarFightDetailView');
     this.listen(Ins, Event.SelfGuildInfoUpdate, () => this.runOnNextFrame(this.showStatus));
     this.listen(Ins, Event.ZmInfoUpdate, () => this.runOnNextFrame(this.showStatus));
     this.listen(GuildModule.Ins, GuildModuleEventType.GuildPlayerGuildUpdate, () =>

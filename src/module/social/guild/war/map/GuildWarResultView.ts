@@ -41,7 +41,7 @@ const EFFECT_ANIMATIONS = {
 /** Result of the match that the player's guild had in the round. */
 @RefClass
 export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
-  override skinName = 'guild_war/prefabs/view/guild_war_result_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_result_view';
   override isCelebration = true;
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
@@ -53,7 +53,7 @@ export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
 
   override updateView({ myGuild, enemyGuild, result, score }: GuildWarResultViewVo): void {
     const shownNodes: readonly string[] = RESULT_NODES[result as keyof typeof RESULT_NODES];
-    for (const name of Object.values(RESULT_NODES).flat()) this.getElm(name)!.active = shownNodes.includes(name);
+    for (const name of Object.values(RESULT_NODES).flat()) this.node(name).active = shownNodes.includes(name);
     for (const [name, effect] of Object.entries(EFFECT_ANIMATIONS)) {
       if (shownNodes.includes(name)) this.component(name, GameSpine).play(effect, name === 'win_add_eff', true);
     }
@@ -72,7 +72,7 @@ export class GuildWarResultView extends GuildBaseView<GuildWarResultViewVo> {
   private showRewards(result: Result): void {
     const { curRoundPhaseTiemInfo, ownWins, self } = GuildWarModule.Ins;
     const rewards = self?.selfEnrolled ? getMatchRewards(result, ownWins) : [];
-    this.getElm('rewards')!.active = rewards.length > 0;
+    this.node('rewards').active = rewards.length > 0;
     this.component('gp_reward', ListView).dataProvider = rewards.map(toRecord);
     if (!curRoundPhaseTiemInfo) return;
     const [, time] = formatDateTime(phaseStartOf(curRoundPhaseTiemInfo, Status.Account)).split(' ');

@@ -63,7 +63,7 @@ export class WarBuildings {
         isSideBeaten[side] && isFalling && towerFall,
       );
       this.showPicture(`score_icon_${side}_0${index}`, isWon ? trophy : NO_TROPHY);
-      this.view.getElm(`score_icon_${side}_0${index}_eff`)!.active = isWon;
+      this.view.node(`score_icon_${side}_0${index}_eff`).active = isWon;
     }
   }
 
@@ -82,8 +82,8 @@ export class WarBuildings {
         isSideBeaten[side] && isFalling && crystalFall,
       );
     }
-    this.view.getElm('peace')!.active = result === Draw;
-    const victoryNode = this.view.getElm('succ_img_eff')!;
+    this.view.node('peace').active = result === Draw;
+    const victoryNode = this.view.node('succ_img_eff');
     victoryNode.active = isSideBeaten.l || isSideBeaten.r;
     const { x, y } = CrystalPos[isSideBeaten.r ? 0 : 1];
     victoryNode.setPosition(x, y + TROPHY_OFFSET);

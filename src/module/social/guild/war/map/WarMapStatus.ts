@@ -63,10 +63,10 @@ export class WarMapStatus {
     const { ownRoute } = GuildWarModule.Ins;
     for (const index of ROUTES) {
       const routeKey = RouteMap2Name[index];
-      this.view.getElm(`${routeKey}_num`)!.active = status < Status.Battle;
+      this.view.node(`${routeKey}_num`).active = status < Status.Battle;
       this.view.label(`${routeKey}_num_lb`).string = `${GuildWarModule.Ins.getMembersOnRoute(index).length}人`;
-      this.view.getElm(`${routeKey}_My`)!.active = index === ownRoute;
-      this.view.getElm(`format_btn_0${index}`)!.active = status === Status.Adjust;
+      this.view.node(`${routeKey}_My`).active = index === ownRoute;
+      this.view.node(`format_btn_0${index}`).active = status === Status.Adjust;
     }
   }
 
@@ -79,12 +79,12 @@ export class WarMapStatus {
     const revealedRoutes = status === Status.Adjust ? Array.from(zmInfo?.routeInfo ?? []) : [];
     const maxRockets = ConstLO.value('GuildWarRocketTime') ?? 0;
     const isLeader = canManageGuild(GuildModule.Ins.playerGuild?.position ?? 0);
-    this.view.getElm('use_lighting_btn')!.active = status === Status.Adjust && !revealedRoutes.length && isLeader;
+    this.view.node('use_lighting_btn').active = status === Status.Adjust && !revealedRoutes.length && isLeader;
     this.view.label('lighting_num_lb').string = `(${maxRockets - (zmInfo?.zmCount ?? 0)}/${maxRockets})`;
     for (const index of ROUTES) {
       const routeKey = RouteMap2Name[index];
       const route = revealedRoutes.find((each) => each.index === index);
-      this.view.getElm(`lighting_about_${routeKey}_gp`)!.active = route !== undefined;
+      this.view.node(`lighting_about_${routeKey}_gp`).active = route !== undefined;
       if (route)
         this.view.label(`${routeKey}_about_num_lb`).string = `大约${GuildWarModule.Ins.getAboutNum(route.num ?? 0)}人`;
     }

@@ -41,7 +41,7 @@ export class WarReplay {
     this.clear();
     const { Ins } = GuildWarModule;
     const hasBegun = Ins.getCurPhaseInfo().status >= Status.Battle;
-    for (let slot = 1; slot <= ModelNum; slot++) this.view.getElm(`model_0${slot}`)!.setPosition(HIDDEN_X, 0);
+    for (let slot = 1; slot <= ModelNum; slot++) this.view.node(`model_0${slot}`).setPosition(HIDDEN_X, 0);
     for (const index of ROUTES) {
       const route = hasBegun ? Ins.getRouteInfoByRouteIndex(index) : undefined;
       this.duelPlates.hide(index);
@@ -100,7 +100,7 @@ export class WarReplay {
   private showFeathers(isBattle: boolean): void {
     for (const index of ROUTES) {
       const isFighting = GuildWarModule.Ins.battleStatus.getValue(index) === GuildWarBattleStatus.Fighting;
-      this.view.getElm(`feathers_0${index}`)!.active = isBattle && isFighting;
+      this.view.node(`feathers_0${index}`).active = isBattle && isFighting;
     }
   }
 

@@ -29,7 +29,7 @@ export function openRoute(index: number): void {
 /** Opens the view for choosing the opposing tower at which a rocket is fired. */
 export function openRocketSelection(map: GuildWarMainView): void {
   if (GuildWarModule.Ins.getCurPhaseInfo().status !== Status.Adjust) return;
-  const towers = ROUTES.map((index) => map.getElm(`ta_${RouteMap2Name[index]}_r`)!.toWorld(0, 0));
+  const towers = ROUTES.map((index) => map.node(`ta_${RouteMap2Name[index]}_r`).toWorld(0, 0));
   openView('GuildWarSelectRocketView', { towerPos: toList(towers) });
 }
 

@@ -24,7 +24,7 @@ const { formatNumStyle1 } = NumberFormatUtils;
 /** Preview of the league: the guild's status, the conditions for taking part, and the time of the next phase. */
 @RefClass
 export class GuildWarAdvNoticeView extends GuildBasePanel {
-  override skinName = 'guild_war/prefabs/view/guild_war_adv_notice_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_adv_notice_view';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -54,7 +54,7 @@ export class GuildWarAdvNoticeView extends GuildBasePanel {
       const currentText = value === undefined ? '?' : formatNumStyle1(value);
       const text = `${CONDITION_TEXTS[i]}${formatNumStyle1(requiredValue)} (${currentText}/${formatNumStyle1(requiredValue)})`;
       this.label(`achieve_cond_lb_0${i + 1}`).string = text;
-      this.getElm(`gou_cond_0${i + 1}`)!.active = module.isAchieve() || (value ?? 0) >= requiredValue;
+      this.node(`gou_cond_0${i + 1}`).active = module.isAchieve() || (value ?? 0) >= requiredValue;
     }
     const status = this.component('status_btn', CommonButtonComponent);
     status.color = module.hasMatch ? BTN_COLOR.YELLOW : BTN_COLOR.GRAY;

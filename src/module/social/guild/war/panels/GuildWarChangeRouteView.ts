@@ -13,7 +13,7 @@ interface RouteChange {
 /** Moves a member to another route. */
 @RefClass
 export class GuildWarChangeRouteView extends GuildBasePanel<RouteChange> {
-  override skinName = 'guild_war/prefabs/view/guild_war_change_route_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_change_route_view';
   private routeChange!: RouteChange;
 
   override addEvents(): void {
@@ -23,7 +23,7 @@ export class GuildWarChangeRouteView extends GuildBasePanel<RouteChange> {
 
   override updateView(routeChange: RouteChange): void {
     this.routeChange = routeChange;
-    for (const route of ROUTES) this.getElm(`route_${route}`)!.active = route !== routeChange.from;
+    for (const route of ROUTES) this.node(`route_${route}`).active = route !== routeChange.from;
   }
 
   /**

@@ -23,7 +23,7 @@ export interface GuildWarFightDetailViewVo {
 /** Duels of a match between two guilds, up to the current time. */
 @RefClass
 export class GuildWarFightDetailView extends GuildBasePanel<GuildWarFightDetailViewVo> {
-  override skinName = 'guild_war/prefabs/view/guild_war_fight_detail_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_fight_detail_view';
   private match!: GuildWarFightDetailViewVo;
   private route = 0;
   private shownState = '';

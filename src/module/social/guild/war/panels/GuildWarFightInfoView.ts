@@ -19,7 +19,7 @@ const [LIST_TOP_BELOW_OWN_MATCH, LIST_TOP] = [242, 16];
 /** Matches of all guilds in each round of the cycle. */
 @RefClass
 export class GuildWarFightInfoView extends GuildBasePanel {
-  override skinName = 'guild_war/prefabs/view/guild_war_fight_info_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_fight_info_view';
   private round = 0;
 
   override addEvents(): void {
@@ -56,8 +56,8 @@ export class GuildWarFightInfoView extends GuildBasePanel {
     this.label('round_lb_01').string = isOwnMatchOnTop
       ? '本盟对战'
       : `第${NumberFormatUtils.formatToCNNum(round)}轮对战`;
-    this.getElm('round_bg_02')!.active = isOwnMatchOnTop;
-    this.getElm('my_guild_item')!.active = isOwnMatchOnTop;
+    this.node('round_bg_02').active = isOwnMatchOnTop;
+    this.node('my_guild_item').active = isOwnMatchOnTop;
     if (isOwnMatchOnTop) this.component('my_guild_item', GuildWarFightInfoItem).data = { info: ownMatch, round };
     this.component('fight_list', Widget).top = isOwnMatchOnTop ? LIST_TOP_BELOW_OWN_MATCH : LIST_TOP;
     const matches = ownMatch && !isOwnMatchOnTop ? [ownMatch, ...otherMatches] : otherMatches;
@@ -68,8 +68,8 @@ export class GuildWarFightInfoView extends GuildBasePanel {
   /** Shows the best player of a guild. By default, this is the player's own guild. */
   private showMvp(guildId = GuildWarModule.Ins.ownGuild?.id ?? 0): void {
     const mvp = GuildWarModule.Ins.getMvpInfoByRound(this.round, guildId);
-    this.getElm('mvp_item')!.active = mvp !== undefined;
-    this.getElm('mvp_none_item')!.active = !mvp;
+    this.node('mvp_item').active = mvp !== undefined;
+    this.node('mvp_none_item').active = !mvp;
     this.component('mvp_head', PlayerHeadDataComponent).data = { baseInfo: mvp };
     this.label('mvp_name').string = mvp?.name ?? '';
     this.label('mvp_guild').string = GuildWarModule.Ins.getGuildInfo(guildId)?.name ?? '';

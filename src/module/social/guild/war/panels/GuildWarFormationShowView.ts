@@ -11,7 +11,7 @@ import { GuildBaseView } from '../../GuildBaseView';
 /** The player's teams for the guild war. If none are set, the main formation fights. */
 @RefClass
 export class GuildWarFormationShowView extends withTeamEditor(GuildBaseView) {
-  override skinName = 'guild_war/prefabs/view/guild_war_formation_show_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_formation_show_view';
   override isOpaque = true;
 
   override addEvents(): void {

@@ -14,7 +14,7 @@ export interface GuildWarMemberViewVo {
 /** Panel with the members of one of the two guilds in a match. */
 @RefClass
 export class GuildWarMemberView extends GuildBasePanel<GuildWarMemberViewVo> {
-  override skinName = 'guild_war/prefabs/view/guild_war_member_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_member_view';
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
@@ -38,7 +38,7 @@ export class GuildWarMemberView extends GuildBasePanel<GuildWarMemberViewVo> {
 
   private showGuild(guild: GuildBaseInfo_GameDef_S2C): void {
     this.component('flag_l', GuildFlag).data = guild;
-    this.getElm('wenhao_img_l')!.active = false;
+    this.node('wenhao_img_l').active = false;
     this.label('guild_name_lb_l').string = guild.name ?? '';
     this.label('guild_server_lb').string = `等级：${guild.level ?? 1}　成员：${guild.num ?? 0}`;
     this.label('guild_fightcap_lb').string = `战力：${NumberFormatUtils.formatNumStyle1(guild.fightCap ?? 0)}`;

@@ -38,7 +38,7 @@ const listRow = (rankData: CommonRankItem_GameDef_S2C): RankRowData => ({
 /** Ranking of the guilds in the upper of the league's two zones. */
 @RefClass
 export class GuildWarPeakednessView extends GuildBasePanel {
-  override skinName = 'guild_war/prefabs/view/guild_war_peakedness_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_peakedness_view';
 
   override addEvents(): void {
     this.onTap('back_btn', this.close);

@@ -13,7 +13,7 @@ export interface GuildWarRouteInfoViewVo {
 /** Members of the player's guild on a route, in the order in which they fight. */
 @RefClass
 export class GuildWarRouteInfoView extends GuildBasePanel<GuildWarRouteInfoViewVo> {
-  override skinName = 'guild_war/prefabs/view/guild_war_route_info_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_route_info_view';
   private route = 0;
 
   override addEvents(): void {

@@ -21,7 +21,7 @@ function formatPhaseTime(seconds: number): string {
 /** Schedule of the round's phases, with a mark at the current one. */
 @RefClass
 export class GuildWarScheduleView extends GuildBasePanel {
-  override skinName = 'guild_war/prefabs/view/guild_war_schedule_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_schedule_view';
   private updateTimer = 0;
 
   override addEvents(): void {
@@ -52,6 +52,6 @@ export class GuildWarScheduleView extends GuildBasePanel {
     this.label('cur_time_lb').string = timeText;
     const module = GuildWarModule.Ins;
     const currentRow = module.isGameStart() ? PHASES.indexOf(module.getCurPhaseInfo().status) : -1;
-    for (let i = 0; i < TipLbNum; i++) this.getElm(`doing_lb_0${i + 1}`)!.active = i === currentRow;
+    for (let i = 0; i < TipLbNum; i++) this.node(`doing_lb_0${i + 1}`).active = i === currentRow;
   }
 }

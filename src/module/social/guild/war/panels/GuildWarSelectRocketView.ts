@@ -19,7 +19,7 @@ const FLIGHT_SECONDS = 0.6;
 /** Lets a leader choose the route that a rocket reveals. */
 @RefClass
 export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocketViewVo> {
-  override skinName = 'guild_war/prefabs/view/guild_war_select_rocket_view';
+  override readonly skinName = 'guild_war/prefabs/view/guild_war_select_rocket_view';
 
   override addEvents(): void {
     this.onTap('shade', this.close);
@@ -27,9 +27,9 @@ export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocket
   }
 
   override updateView({ towerPos = [] }: GuildWarSelectRocketViewVo): void {
-    this.getElm('rocket_eff')!.active = false;
+    this.node('rocket_eff').active = false;
     for (const [i, route] of ROUTES.entries()) {
-      const area = this.getElm(`select_area_${RouteMap2Name[route]}`)!;
+      const area = this.node(`select_area_${RouteMap2Name[route]}`);
       const { x, y } = area.parent!.toLocal(towerPos[i]?.x ?? 0, towerPos[i]?.y ?? 0);
       area.active = towerPos[i] !== undefined;
       area.setPosition(x, y + 60);
@@ -41,14 +41,14 @@ export class GuildWarSelectRocketView extends GuildBaseView<GuildWarSelectRocket
    * again.
    */
   private requestRocket(route: number): void {
-    const area = this.getElm(`select_area_${RouteMap2Name[route]}`)!;
+    const area = this.node(`select_area_${RouteMap2Name[route]}`);
     const unlockButton = this.lockButton(area.name);
     const onEnd = fetchAfterRefusal(unlockButton, () => GuildWarProxy.Ins.GetGuildWarInfoRequest());
     GuildWarProxy.Ins.FireRocketRequest({ index: route }, [this.whileShown(() => this.playRocketFlight(area))], onEnd);
   }
 
   private playRocketFlight({ x, y }: Node): void {
-    const rocket = this.getElm('rocket_eff')!;
+    const rocket = this.node('rocket_eff');
     rocket.setPosition(0, -640);
     rocket.active = true;
     rocket.angle = (Math.atan2(y + 640, x) * 180) / Math.PI - 90;
