@@ -11,6 +11,8 @@ const TWO_WEEKS = 14;
 const SEEDS = ['sunny', 'rainy', 'windy'];
 
 const FEATURES = Object.keys(BUDGET) as Feature[];
+/** Typical number of items in a random reward, for features that pay several at once. Luck then matters more. */
+const ITEMS_AT_ONCE: { readonly [name in Feature]?: number } = { crystalTower: 8 };
 const MODES: readonly Feature[] = ['championTower', 'fortress', 'wildBoss', 'canyon', 'arena', 'worldBoss'];
 
 type PlayedDays = ReturnType<typeof playDays>;
@@ -76,7 +78,7 @@ export function incomeOf(runs: readonly PlayedDays[]): { what: string; share: nu
     return sum('due').map(([, code, num], i) => ({
       what: `${feature} ${code}`,
       share: got[i][2] / num,
-      luck: 2 / Math.sqrt(num),
+      luck: 2 * Math.sqrt((ITEMS_AT_ONCE[feature] ?? 1) / num),
     }));
   });
 }
