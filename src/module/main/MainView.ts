@@ -72,7 +72,7 @@ export class MainView extends BaseView<BottomMenuViewVo> {
   }
 
   private slideMenu(isHidden: boolean): void {
-    tween(this.root!)
+    tween(this.node('sliding_menu'))
       .to(0.2, { y: isHidden ? -MENU_HEIGHT : 0 }, { easing: 'outCubic' })
       .start();
   }
