@@ -69,6 +69,8 @@ export const scaledWithHeight = (nodeSpec: NodeSpec, normalHeight: number, maxSc
   withComponents(nodeSpec, component('ScaleWithHeight', { defaultHeight: normalHeight, maxScale }));
 
 export const FILL_PARENT = { top: 0, bottom: 0, left: 0, right: 0 } as const;
+/** For backgrounds, which also fill the space behind the notch and the home bar. */
+export const FILL_SCREEN = { ...FILL_PARENT, extendsToTop: true, extendsToBottom: true } as const;
 
 /** Root node of a view without a window. `parts` are positioned relative to the middle of the screen. */
 export const screen = (parts: NodeSpec[] = []): NodeSpec =>

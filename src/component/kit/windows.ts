@@ -3,7 +3,7 @@ import { frame, label, sprite } from './basics';
 import { addSpaceToCaption, iconButton } from './buttons';
 import {
   bindComponent,
-  FILL_PARENT,
+  FILL_SCREEN,
   type NodeOptions,
   pinned,
   scaledWithHeight,
@@ -241,8 +241,8 @@ export const page = (
   titleName?: string,
 ): NodeSpec =>
   screen([
-    pinned(sprite('wall', `wall/${color}`, { size: [720, 1280] }), FILL_PARENT),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), FILL_PARENT),
+    pinned(sprite('wall', `wall/${color}`, { size: [720, 1280] }), FILL_SCREEN),
+    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), FILL_SCREEN),
     ...parts,
     cornerTitle(text, titleName),
   ]);
