@@ -1,5 +1,5 @@
 import { RefClass } from '#engine/base/ClassUtils';
-import { engine } from '#engine/frame/Engine';
+import { EngineEvent, engine } from '#engine/frame/Engine';
 import { Component } from '#engine/scene/Component';
 import type { Node } from '#engine/scene/Node';
 import { resizeWindow } from './resizeWindow';
@@ -20,6 +20,15 @@ export class ExtraRows extends Component {
   private addedHeight = 0;
 
   protected override attach(): void {
+    engine.events.on(EngineEvent.Resize, this.updateHeight, this);
+    this.updateHeight();
+  }
+
+  protected override detach(): void {
+    engine.events.off(EngineEvent.Resize, this.updateHeight, this);
+  }
+
+  private updateHeight(): void {
     const rows = Math.floor(engine.extraHeight / this.rowHeight);
     const change = rows * this.rowHeight - this.addedHeight;
     this.addedHeight += change;

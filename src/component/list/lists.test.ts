@@ -349,9 +349,10 @@ test('a window shows more whole rows on a tall screen', () => {
   const parts = [node('foot', { at: [0, -230] }), listSheet('rows', { size: [300, 400], item: row })];
   const root = harness.add(window({ title: 'tall', size: [400, 600], tallRows: ['rows', 100] }, parts));
   harness.step(0.1);
-  expect(['window', 'rows'].map((name) => root.find(name)!.height)).toEqual([812, 588]);
-  expect(root.find('foot')!.y).toBe(-330);
+  const measure = () => [root.find('window')!.height, root.find('rows')!.height, root.find('foot')!.y];
+  expect(measure()).toEqual([812, 588, -330]);
   engine.resize(viewport);
+  expect(measure(), 'after the phone was turned').toEqual([612, 388, -230]);
 });
 
 test('a list without entries shows a hint after a moment', () => {

@@ -7,7 +7,7 @@ import { JumpMgr } from '#core/jump/JumpMgr';
 import { BasePanel } from '#core/view/BasePanel';
 import { PROFESSION_CONFIG } from '#define/Profession';
 import { ClassUtils } from '#engine/base/ClassUtils';
-import { engine } from '#engine/frame/Engine';
+import { EngineEvent, engine } from '#engine/frame/Engine';
 import type { Point } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
 import { tween } from '#engine/tween/Tween';
@@ -59,6 +59,7 @@ export abstract class HeroWindow<D> extends BasePanel<D> {
 
   override addEvents(): void {
     this.onTap('btn_close', this.close);
+    this.listen(engine.events, EngineEvent.Resize, () => this.moveHeroForPage(this.page));
   }
 
   /**
