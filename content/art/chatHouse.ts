@@ -47,8 +47,9 @@ const SKY = [
   [1, '#C98AB8'],
 ] as const;
 
-/** Night sky above the roof. */
-export const nightSky = (width: number, height: number): string =>
+/** Night sky above the roof. `extraHeight` is the height of the plain sky above it. */
+export const nightSky = (width: number, height: number, extraHeight: number): string =>
+  rect(0, -extraHeight, width, extraHeight + 1, 0, SKY[0][1]) +
   rect(0, 0, width, height, 0, gradient(SKY)) +
   STARS.map(([x, y, size]) => at(x, y, sparkle(7), size)).join('') +
   at(520, 66, moon()) +

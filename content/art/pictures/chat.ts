@@ -6,6 +6,9 @@ import { sticker } from '../stickers';
 
 const uiPath = (name: string) => `chat/ui/${name}`;
 
+/** Height of the sky that is only visible behind a notch. */
+const EXTRA_HEIGHT = 120;
+
 /**
  * Emoji in the order of their numbers. Players' texts store these numbers, so the order must not change; a new emoji
  * has to replace an old one.
@@ -43,7 +46,7 @@ const SHUTTER_COLORS = [
 /** Pictures of the chat: an apartment house and the emoji. */
 export default [
   ...placeOnPage('chat_house', [
-    picture(uiPath('street'), 720, 216, house.nightSky(720, 216)),
+    picture(uiPath('street'), 720, 216 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, house.nightSky(720, 216, EXTRA_HEIGHT))),
     picture(uiPath('roof'), 720, 72, house.roof(720, 72)),
     tiledPicture(uiPath('wall'), 720, 540, house.wall(720, 540)),
     centeredPicture(uiPath('light'), 304, 256, house.windowLight()),
