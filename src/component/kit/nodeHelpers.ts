@@ -71,6 +71,21 @@ export const scaledWithHeight = (nodeSpec: NodeSpec, normalHeight: number, maxSc
 export const FILL_PARENT = { top: 0, bottom: 0, left: 0, right: 0 } as const;
 /** For backgrounds, which also fill the space behind the notch and the home bar. */
 export const FILL_SCREEN = { ...FILL_PARENT, extendsToTop: true, extendsToBottom: true } as const;
+/** For backgrounds of an area at the upper edge of the screen, which also fill the space behind the notch. */
+export const FILL_TO_TOP = { ...FILL_PARENT, extendsToTop: true } as const;
+/** For backgrounds of an area at the lower edge of the screen, which also fill the space behind the home bar. */
+export const FILL_TO_BOTTOM = { ...FILL_PARENT, extendsToBottom: true } as const;
+
+/**
+ * Pins a panel or picture with a fixed size to the upper or lower edge of the screen. Its background is stretched
+ * behind the notch or the home bar, and its children stay in place.
+ */
+export function pinnedToScreen(panel: NodeSpec, edge: { top: number } | { bottom: number }): NodeSpec {
+  const { size, children = [], components: [background, ...components] = [] } = panel;
+  const ground = node('panel_ground', { size, components: [background] });
+  const stretchedGround = pinned(ground, 'top' in edge ? FILL_TO_TOP : FILL_TO_BOTTOM);
+  return pinned({ ...panel, components, children: [stretchedGround, ...children] }, edge);
+}
 
 /** Root node of a view without a window. `parts` are positioned relative to the middle of the screen. */
 export const screen = (parts: NodeSpec[] = []): NodeSpec =>

@@ -4,6 +4,7 @@ import { addSpaceToCaption, iconButton } from './buttons';
 import {
   bindComponent,
   FILL_SCREEN,
+  type FILL_TO_BOTTOM,
   type NodeOptions,
   pinned,
   scaledWithHeight,
@@ -230,22 +231,30 @@ export const cornerTitle = (text: string, labelName?: string, plateName?: string
     left: Math.max(168, getTitleWidth(text) / 2 + 10),
   });
 
+type WallColor = 'teal' | 'leather' | 'navy';
+
+/** A wall with a pattern of paws. `edges` are those of the area that it fills. */
+export const patternedWall = (
+  color: WallColor,
+  edges: typeof FILL_SCREEN | typeof FILL_TO_BOTTOM = FILL_SCREEN,
+): NodeSpec[] => [
+  pinned(sprite('wall', `wall/${color}`, { size: [720, 1280] }), edges),
+  pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), edges),
+];
+
+/**
+ * Plain colour behind a scene whose pictures don't fill the whole screen. `top` is its distance from the upper edge, for
+ * a ground below the sky.
+ */
+export const plainBackground = (color: number, top = 0): NodeSpec =>
+  pinned(frame('plain_background', 'battle/ui/line', { size: [720, 1280], color }), { ...FILL_SCREEN, top });
+
 /**
  * A full-screen view on a patterned wall, with its title in the upper left corner. `parts` are positioned relative to
  * the middle.
  */
-export const page = (
-  text: string,
-  color: 'teal' | 'leather' | 'navy',
-  parts: NodeSpec[],
-  titleName?: string,
-): NodeSpec =>
-  screen([
-    pinned(sprite('wall', `wall/${color}`, { size: [720, 1280] }), FILL_SCREEN),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), FILL_SCREEN),
-    ...parts,
-    cornerTitle(text, titleName),
-  ]);
+export const page = (text: string, color: WallColor, parts: NodeSpec[], titleName?: string): NodeSpec =>
+  screen([...patternedWall(color), ...parts, cornerTitle(text, titleName)]);
 
 /**
  * A pup that holds up a window. `at` is the middle of the window's lower edge. `no` and `yes` are the names of the

@@ -1,16 +1,16 @@
 import {
   button,
   cornerTitle,
-  FILL_PARENT,
+  FILL_TO_BOTTOM,
   frame,
   iconButton,
   label,
   layout,
   node,
+  patternedWall,
   pinned,
   row,
   screen,
-  sprite,
   TEXT_COLORS,
 } from '#component/kit';
 import { formationScene } from '../../formation/board/formationScene';
@@ -27,8 +27,7 @@ const fightCapPanel = frame('fightGroup', 'pill/flat', { size: [312, 60] }, [
 ]);
 
 const heroListArea = node('below', { size: [720, 695] }, [
-  pinned(sprite('wall', 'wall/leather', { size: [720, 695] }), FILL_PARENT),
-  pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), FILL_PARENT),
+  ...patternedWall('leather', FILL_TO_BOTTOM),
   pinned(
     candidatePanel({ gap: [7, 2], item: heroWithLife(), headerNodes: [pinned(tipLabel, { top: 18, left: 20 })] }),
     {

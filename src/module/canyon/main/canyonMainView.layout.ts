@@ -5,13 +5,14 @@ import {
   component,
   componentRef,
   costButton,
-  FILL_PARENT,
+  FILL_TO_BOTTOM,
   frame,
   iconButton,
   label,
   layout,
   type NodeSpec,
   node,
+  patternedWall,
   pinned,
   playerHead,
   renderedBy,
@@ -91,8 +92,7 @@ const entryCounter = row(
 
 const lowerArea = pinned(
   node('below', { size: [720, LOWER_HEIGHT] }, [
-    pinned(sprite('wall', 'wall/leather', { size: [720, LOWER_HEIGHT] }), FILL_PARENT),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, LOWER_HEIGHT] }, { type: 'tiled' }), FILL_PARENT),
+    ...patternedWall('leather', FILL_TO_BOTTOM),
     ownRank,
     topPlayers,
     entryCounter,

@@ -1,4 +1,4 @@
-import { type NodeSpec, node, pinned, scaledWithHeight, sprite } from '#component/kit';
+import { FILL_TO_TOP, type NodeSpec, node, pinned, scaledWithHeight, sprite } from '#component/kit';
 import type { BattleBackgroundName } from '#config/tables/stage';
 import { getLayerPicture } from '../../common/field/backgroundLayers';
 import { formationBoard, rowSign } from './boardElements';
@@ -6,7 +6,7 @@ import { formationBoard, rowSign } from './boardElements';
 /** The landscape of a background, seen from a shorter distance than in a fight. */
 const landscape = (placeName: BattleBackgroundName): NodeSpec =>
   node('land', { size: [720, 600] }, [
-    sprite('sky', getLayerPicture('sky', placeName)!, { size: [720, 600] }),
+    pinned(sprite('sky', getLayerPicture('sky', placeName)!, { size: [720, 600] }), FILL_TO_TOP),
     sprite('far', getLayerPicture('far', placeName)!, { at: [0, 170], size: [1000, 220] }),
     sprite('hills', getLayerPicture('hills', placeName)!, { at: [0, 80], size: [1000, 180] }),
     sprite('ground', getLayerPicture('ground', placeName)!, { at: [0, -322], size: [1000, 900] }),

@@ -1,15 +1,15 @@
 import {
   cornerTitle,
-  FILL_PARENT,
+  FILL_TO_BOTTOM,
   frame,
   iconButton,
   label,
   type NodeSpec,
   node,
+  patternedWall,
   pinned,
   row,
   screen,
-  sprite,
   TEXT_COLORS,
 } from '#component/kit';
 import type { Margin } from '#engine/arrange/Widget';
@@ -39,8 +39,7 @@ export const editorPage = ({ top, panelNodes = [], outerNodes = [] }: EditorOpti
     ...formationScene('meadow'),
     pinned(
       node('middle', { size: [720, 695] }, [
-        pinned(sprite('wall', 'wall/teal', { size: [720, 695] }), FILL_PARENT),
-        pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 695] }, { type: 'tiled' }), FILL_PARENT),
+        ...patternedWall('teal', FILL_TO_BOTTOM),
         pinned(candidatePanel({ gap: [7, 0], item: candidateCell, headerNodes: panelNodes }), { top: 0, bottom: 138 }),
         pinned(strengthNode, {}),
         ...outerNodes,

@@ -2,7 +2,6 @@ import {
   bindComponent,
   component,
   costButton,
-  FILL_PARENT,
   frame,
   heroModel,
   hidden,
@@ -11,7 +10,7 @@ import {
   list,
   type NodeSpec,
   node,
-  pinned,
+  patternedWall,
   redDot,
   row,
   screen,
@@ -140,8 +139,7 @@ export function wardrobe({ modelNode, card, footerNodes, height = 610 }: Wardrob
   ]);
   const costumeWindow = frame('counter', 'window/teal', { at: [0, -24], anchor: [0.5, 1], size: [696, height] }, []);
   return screen([
-    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), FILL_PARENT),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), FILL_PARENT),
+    ...patternedWall('teal'),
     openWardrobe,
     heroModel(modelNode, { at: [0, 20], scale: 0.8 }),
     title('衣柜', [0, 541]),

@@ -7,6 +7,7 @@ import {
   layout,
   type NodeSpec,
   node,
+  patternedWall,
   pinned,
   screen,
   sprite,
@@ -47,8 +48,7 @@ const pageTab = verticalTextTab(
 export default layout(
   'friend/prefabs/friendView',
   screen([
-    pinned(sprite('wall', 'wall/leather', { size: [720, 1280] }), FILL_PARENT),
-    pinned(sprite('wall_pattern', 'wall/paws', { size: [720, 1280] }, { type: 'tiled' }), FILL_PARENT),
+    ...patternedWall('leather'),
     pinned(photoBooth, { top: 0 }),
     pinned(node('subViewContent', { size: [720, 1280], components: [component('ViewStackComponent')] }), FILL_PARENT),
     pinned(
