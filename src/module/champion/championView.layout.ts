@@ -5,6 +5,7 @@ import {
   component,
   componentRef,
   FILL_PARENT,
+  FILL_SCREEN,
   frame,
   hidden,
   iconButton,
@@ -163,7 +164,7 @@ const topGroup = pinned(
 export default layout(
   'champion/prefabs/championView',
   screen([
-    pinned(sprite('sky', uiPath('sky'), { size: [720, 1280] }), FILL_PARENT),
+    pinned(sprite('sky', uiPath('sky'), { size: [720, 1280] }), FILL_SCREEN),
     sprite('rays', 'joy/rays', { at: [0, 60], scale: 2.4, color: 0xfffbe0, opacity: 130 }),
     towerScene,
     hidden(pinned(node('blockNode', { size: [720, 1280], components: [component('BlockInput')] }), FILL_PARENT)),

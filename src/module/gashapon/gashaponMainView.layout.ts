@@ -3,7 +3,7 @@ import {
   checkBox,
   component,
   cornerTitle,
-  FILL_PARENT,
+  FILL_SCREEN,
   frame,
   hidden,
   iconButton,
@@ -68,7 +68,7 @@ const drawPanel = frame('counter', 'window/teal', { at: [0, -439], size: [696, 3
 export default layout(
   'gacha/prefabs/gashaponMainView',
   screen([
-    pinned(sprite('far', uiPath('far'), { size: [720, 1280] }), FILL_PARENT),
+    pinned(sprite('far', uiPath('far'), { size: [720, 1280] }), FILL_SCREEN),
     fishingScene(),
     cornerTitle('招募'),
     node('side', {}, [

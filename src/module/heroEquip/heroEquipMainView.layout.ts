@@ -2,6 +2,7 @@ import {
   button,
   cornerTitle,
   FILL_PARENT,
+  FILL_TO_TOP,
   fightCap,
   heroModel,
   hidden,
@@ -57,7 +58,7 @@ export default layout(
   'heroEquip/prefabs/heroEquipMainView',
   screen([
     pinned(sprite('grass', picturePath('grass'), { size: [720, PAGE_HEIGHT] }), { left: 0, right: 0, bottom: 0 }),
-    pinned(sprite('sky', picturePath('sky'), { size: [720, 700] }), { ...FILL_PARENT, bottom: PAGE_HEIGHT }),
+    pinned(sprite('sky', picturePath('sky'), { size: [720, 700] }), { ...FILL_TO_TOP, bottom: PAGE_HEIGHT }),
     pinned(
       node('free', { size: [720, SCENE_HEIGHT] }, [
         pinned(scaledWithHeight(heroScene, SCENE_HEIGHT), { bottom: '15.4%' }),

@@ -5,7 +5,7 @@ import {
   checkBox,
   component,
   cornerTitle,
-  FILL_PARENT,
+  FILL_SCREEN,
   frame,
   iconButton,
   label,
@@ -13,6 +13,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  pinnedToScreen,
   redDot,
   resourceBar,
   screen,
@@ -105,8 +106,8 @@ const seasonEnd = pinned(
 export default layout(
   'season_arena/prefabs/view/season_arena_main_view',
   screen([
-    pinned(sprite('night', picturePath('night'), { size: [720, 1280] }), FILL_PARENT),
-    pinned(sprite('hall', picturePath('hall'), { size: [720, 290] }), { top: 0 }),
+    pinned(sprite('night', picturePath('night'), { size: [720, 1280] }), FILL_SCREEN),
+    pinnedToScreen(sprite('hall', picturePath('hall'), { size: [720, 290] }), { top: 0 }),
     equalRows(
       'canvas',
       ROW_INDEXES.map((i) =>

@@ -13,6 +13,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  plainBackground,
   sprite,
   TEXT_COLORS,
   withComponents,
@@ -101,18 +102,8 @@ const flap = (name: string, side: 1 | -1): NodeSpec =>
 
 /** Scene of the shop: night, and two dogs in a coat that contains the goods. */
 export const shopScene = (goods: NodeSpec[]): NodeSpec[] => [
-  pinned(frame('sky', 'battle/ui/line', { size: [720, 640], color: 0x2b2f78 }), {
-    top: 0,
-    bottom: 640,
-    left: 0,
-    right: 0,
-  }),
-  pinned(frame('ground', 'battle/ui/line', { size: [720, 640], color: 0x3a2a5c }), {
-    top: 640,
-    bottom: 0,
-    left: 0,
-    right: 0,
-  }),
+  plainBackground(0x2b2f78),
+  plainBackground(0x3a2a5c, 640),
   sprite('lane', picturePath('lane')),
   bindComponent(
     node('coat', { size: [720, 1280] }, [

@@ -3,6 +3,7 @@ import {
   component,
   cornerTitle,
   FILL_PARENT,
+  FILL_SCREEN,
   iconButton,
   layout,
   node,
@@ -15,7 +16,7 @@ import { uiPath } from './pages/taskPageElements';
 export default layout(
   'task/prefabs/view/taskView',
   screen([
-    pinned(sprite('background', uiPath('desk'), { size: [720, 1280] }), FILL_PARENT),
+    pinned(sprite('background', uiPath('desk'), { size: [720, 1280] }), FILL_SCREEN),
     pinned(node('gp_content', { size: [720, 1280], components: [component('ViewStackComponent')] }), FILL_PARENT),
     bottomTabs('bottomTabbar', 224),
     cornerTitle('任务'),

@@ -3,7 +3,7 @@ import {
   checkBox,
   component,
   costButton,
-  FILL_PARENT,
+  FILL_SCREEN,
   frame,
   hidden,
   iconButton,
@@ -72,7 +72,7 @@ const lowerPanel = frame('counter', 'window/teal', { at: [0, -427], size: [696, 
 export default layout(
   'toyMaker/prefabs/view/toyMakerView',
   screen([
-    pinned(sprite('sky', uiPath('sky'), { size: [720, 1280] }), FILL_PARENT),
+    pinned(sprite('sky', uiPath('sky'), { size: [720, 1280] }), FILL_SCREEN),
     sprite('rays', 'joy/rays', { at: [0, 200], scale: 2.4, color: 0xfff3c4, opacity: 150 }),
     driftingToys,
     lowerPanel,

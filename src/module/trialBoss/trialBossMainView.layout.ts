@@ -17,6 +17,7 @@ import {
   node,
   nodeRef,
   pinned,
+  plainBackground,
   row,
   scaledWithHeight,
   screen,
@@ -172,7 +173,11 @@ const bossTab = tabItem({
 
 const lowerArea = pinned(
   node('desk', { size: [720, LOWER_AREA_HEIGHT] }, [
-    pinned(frame('desk_ground', 'panel/sheet', { size: [700, LOWER_AREA_HEIGHT] }), { top: 0, bottom: -60 }),
+    pinned(frame('desk_ground', 'panel/sheet', { size: [700, LOWER_AREA_HEIGHT] }), {
+      top: 0,
+      bottom: -60,
+      extendsToBottom: true,
+    }),
     valuePanel(-142, 380, 'hurt', 'hurt_desc_lb', 'damage_lb', '我的伤害'),
     valuePanel(200, 272, 'rank', 'rank_desc_lb', 'rank_lb', '我的排名'),
     teamPanel,
@@ -185,5 +190,5 @@ const lowerArea = pinned(
 
 export default layout(
   'trial_boss/prefabs/view/trial_boss_main_view',
-  screen([background, lowerArea, scene, header, rewardPreview()]),
+  screen([plainBackground(0x46327f, 640), background, lowerArea, scene, header, rewardPreview()]),
 );

@@ -8,6 +8,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  pinnedToScreen,
   renderedBy,
   scaledWithHeight,
   screen,
@@ -62,7 +63,7 @@ export const cardTable = (title: string, onTable: NodeSpec[]): NodeSpec =>
   screen([
     pinned(sprite('room', ui('room')), { bottom: TABLE_EDGE_HEIGHT - 140 }),
     pinnedToTable('players', [sprite('light', ui('light'), { at: [0, LAMP_HEIGHT] }), ...CARD_PLAYERS.map(cardPlayer)]),
-    pinned(sprite('table', ui('table')), { bottom: -10 }),
+    pinnedToScreen(sprite('table', ui('table'), { size: [720, 888] }), { bottom: -10 }),
     pinnedToTable('hands', [
       ...CARD_PLAYERS.map(({ id, x, low, cards, angle }) =>
         sprite(`hand_${id}`, ui(`hand${cards}`), { at: [x, 10 - low], angle }),

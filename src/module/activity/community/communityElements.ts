@@ -4,6 +4,7 @@ import {
   component,
   componentRef,
   FILL_PARENT,
+  FILL_SCREEN,
   frame,
   hidden,
   iconButton,
@@ -53,7 +54,7 @@ export const welfareWindow = (
   layout(
     skin,
     screen([
-      pinned(sprite('ground', ui(background), { size: [720, 1280] }), FILL_PARENT),
+      pinned(sprite('ground', ui(background), { size: [720, 1280] }), FILL_SCREEN),
       pinned(
         node('scene_place', { size: [720, MIN_SCENE_HEIGHT], anchor: [0.5, 0] }, [
           scaledWithHeight(node('scene', {}, scene), MIN_SCENE_HEIGHT, 1.1),

@@ -17,6 +17,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  pinnedToScreen,
   progressBar,
   redDot,
   screen,
@@ -134,7 +135,7 @@ export default layout(
   screen([
     pinned(sprite('park', ui('park')), { bottom: -10 }),
     pinned(board, { bottom: 275, left: 289 }),
-    pinned(dicePanel, { bottom: -32 }),
+    pinnedToScreen(dicePanel, { bottom: -32 }),
     pinned(
       node('market', { size: [90, 100] }, [
         iconButton('conver_btn', ui('market'), { at: [0, 12] }),

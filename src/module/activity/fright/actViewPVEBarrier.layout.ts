@@ -12,6 +12,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  pinnedToScreen,
   rewardList,
   row,
   scaledWithHeight,
@@ -123,7 +124,7 @@ export default layout(
       { top: 204 },
     ),
     withSway(pinned(sprite('spine_bg_2', ui('bat')), { top: 330, right: 90 }), { angle: 14, seconds: 0.9 }),
-    pinned(bossPanel, { bottom: -60 }),
+    pinnedToScreen(bossPanel, { bottom: -60 }),
     cornerTitle('惊魂挑战'),
     pinned(
       pill(

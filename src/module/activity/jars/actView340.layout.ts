@@ -139,7 +139,7 @@ const pauseLayer = hidden({
 export default layout(
   'activity/prefabs/views/halloween/ActView340',
   screen([
-    pinned(sprite('wall', ui('cellar')), { bottom: -10 }),
+    pinned(sprite('wall', ui('cellar')), { bottom: -10, extendsToBottom: true }),
     pinned(floorView, { bottom: 207 }),
     pinned(header, { bottom: 888 }),
     pinned(controls, { bottom: 0 }),

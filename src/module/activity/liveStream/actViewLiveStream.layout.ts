@@ -17,6 +17,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  pinnedToScreen,
   redDot,
   resourceItem,
   richText,
@@ -171,7 +172,7 @@ const giftPanel = bindComponent(
 );
 
 const streamWithEvents = bindComponent(
-  node('news', { size: [720, 1280] }, [liveRoom(), pinned(shopPanel, { bottom: -8 })]),
+  node('news', { size: [720, 1280] }, [liveRoom(), pinnedToScreen(shopPanel, { bottom: -8 })]),
   'LiveStreamNews',
   {
     room: 'LiveRoom',

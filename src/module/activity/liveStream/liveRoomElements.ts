@@ -3,6 +3,7 @@ import {
   characterModel,
   component,
   FILL_PARENT,
+  FILL_TO_TOP,
   frame,
   hidden,
   label,
@@ -137,7 +138,7 @@ export const liveRoom = (): NodeSpec =>
   bindComponent(
     pinned(
       node('room', { size: [720, ROOM_HEIGHT] }, [
-        pinned(sprite('wall', ui('wall'), { size: [720, ROOM_HEIGHT] }), FILL_PARENT),
+        pinned(sprite('wall', ui('wall'), { size: [720, ROOM_HEIGHT] }), FILL_TO_TOP),
         pinned(sprite('floor', ui('floor')), { bottom: 0 }),
         pinned(sprite('stock', ui('stock')), { bottom: 396, left: 6 }),
         pinned(phone, PHONE_MARGINS),

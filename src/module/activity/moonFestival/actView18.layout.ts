@@ -13,6 +13,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  pinnedToScreen,
   progressBar,
   redDot,
   row,
@@ -76,7 +77,7 @@ const cake = (i: number): NodeSpec =>
     commonButton('ColorBtn', '吃一个', { at: [0, -108], size: [180, 90] }),
   ]);
 
-const plates = pinned(
+const plates = pinnedToScreen(
   frame('plates', 'window/teal', { size: [740, PLATES_HEIGHT + 60] }, [
     row('gp_tips', { at: [-316, 236], anchor: [0, 0.5], size: [0, 44], gap: 4 }, [
       label('lb_missing', '还差', { style: { size: 26 } }),

@@ -3,6 +3,7 @@ import {
   cornerTitle,
   costButton,
   FILL_PARENT,
+  FILL_TO_BOTTOM,
   hidden,
   iconButton,
   label,
@@ -97,7 +98,7 @@ export default layout(
     ),
     pinned(
       node('yard', { size: [720, LIST_HEIGHT] }, [
-        pinned(sprite('ground', ui('19/yard'), { size: [720, LIST_HEIGHT] }), FILL_PARENT),
+        pinned(sprite('ground', ui('19/yard'), { size: [720, LIST_HEIGHT] }), FILL_TO_BOTTOM),
         scrollerList('list', { at: [0, 18], size: [720, 572], gap: 10, item: toolRow }),
         richText('lb_efficiency', 0, { at: [0, -288], style: { fontSize: 25, color: 0xdcd9ff } }),
       ]),

@@ -11,6 +11,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  pinnedToScreen,
   redDot,
   row,
   screen,
@@ -94,28 +95,31 @@ const ownBalloon = bindComponent(
       ),
       node('btn_Touch', { size: [300, 420], at: [0, -60], components: [component('GameButton', { Scale: false })] }),
     ]),
-    frame('panel', 'panel/leather', { at: [0, -226], size: [740, PANEL_HEIGHT + 40] }, [
-      label('itemRank', '', {
-        at: [-322, 58],
-        align: 'left',
-        size: [180, 40],
-        style: { size: 32, color: TEXT_COLORS.number },
-      }),
-      label('itemnum', '', {
-        at: [-322, 14],
-        align: 'left',
-        size: [180, 38],
-        style: { size: 29, color: TEXT_COLORS.light },
-      }),
-      row('coal', { at: [-326, -36], anchor: [0, 0.5], size: [0, 52], gap: 6 }, [
-        node('btn_coal', { size: [52, 52], components: [component('GameButton')] }, [
-          sprite('coal_icon', '', { size: [50, 50] }),
+    pinnedToScreen(
+      frame('panel', 'panel/leather', { size: [740, PANEL_HEIGHT + 40] }, [
+        label('itemRank', '', {
+          at: [-322, 58],
+          align: 'left',
+          size: [180, 40],
+          style: { size: 32, color: TEXT_COLORS.number },
+        }),
+        label('itemnum', '', {
+          at: [-322, 14],
+          align: 'left',
+          size: [180, 38],
+          style: { size: 29, color: TEXT_COLORS.light },
+        }),
+        row('coal', { at: [-326, -36], anchor: [0, 0.5], size: [0, 52], gap: 6 }, [
+          node('btn_coal', { size: [52, 52], components: [component('GameButton')] }, [
+            sprite('coal_icon', '', { size: [50, 50] }),
+          ]),
+          label('lb_coal', '', { style: { size: 28, color: TEXT_COLORS.lightSoft } }),
         ]),
-        label('lb_coal', '', { style: { size: 28, color: TEXT_COLORS.lightSoft } }),
+        button('ColorBtn', '加煤炭', { at: [92, 12], size: [460, 118] }),
+        redDot('coal_dot', { at: [312, 62] }),
       ]),
-      button('ColorBtn', '加煤炭', { at: [92, 12], size: [460, 118] }),
-      redDot('coal_dot', { at: [312, 62] }),
-    ]),
+      { bottom: -40 },
+    ),
   ]),
   'ActView23ItemComp',
   { itemIcon: 'Node', head: 'GameSprite', itemnum: 'Label', itemRank: 'Label' },

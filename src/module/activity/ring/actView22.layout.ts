@@ -11,6 +11,7 @@ import {
   layout,
   node,
   pinned,
+  pinnedToScreen,
   progressBar,
   redDot,
   row,
@@ -93,7 +94,7 @@ export default layout(
   screen([
     pinned(sprite('sea', ui('sea')), { bottom: 270 }),
     pinned(shellTrack, { bottom: 724 }),
-    pinned(controlPanel, { bottom: -46 }),
+    pinnedToScreen(controlPanel, { bottom: -46 }),
     cornerTitle('深海寻宝'),
     pinned(
       row('time', { background: 'pill/dark', size: [0, 40], padding: [18, 0], align: 'none' }, [

@@ -11,6 +11,7 @@ import {
   layout,
   node,
   pinned,
+  pinnedToScreen,
   redDot,
   row,
   screen,
@@ -74,7 +75,7 @@ export default layout(
   screen([
     pinned(sprite('desert', ui('desert')), { bottom: -10 }),
     pinned(track, { bottom: 508 }),
-    pinned(controlPanel, { bottom: -30 }),
+    pinnedToScreen(controlPanel, { bottom: -30 }),
     cornerTitle('幸运兜风'),
     pinned(
       row('time', { background: 'pill/dark', size: [0, 44], padding: [20, 0], align: 'none' }, [

@@ -7,6 +7,7 @@ import {
   layout,
   node,
   pinned,
+  plainBackground,
   redDot,
   richText,
   screen,
@@ -31,6 +32,7 @@ const washingLines = node('washing', { size: [720, 870] }, [
 export default layout(
   'activity/prefabs/views/ActView8',
   screen([
+    plainBackground(0x5da83e, 640),
     pinned(sprite('ground', ui('ground')), { bottom: -10 }),
     pinned(washingLines, { bottom: 214 }),
     pinned(sprite('thief', ui('thief'), { scale: [-1.32, 1.32], anchor: [0.5, 0] }), { bottom: 10, right: 16 }),

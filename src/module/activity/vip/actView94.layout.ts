@@ -13,6 +13,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  pinnedToScreen,
   progressBar,
   redDot,
   rewardList,
@@ -164,7 +165,7 @@ export default layout(
   screen([
     pinned(sprite('hall', ui('hall')), { bottom: LOWER_HEIGHT }),
     pinned(scaledWithHeight(sedanChair, 1280), { bottom: LOWER_HEIGHT + 60 }),
-    pinned(sprite('wall', ui('wall'), { size: [720, LOWER_HEIGHT] }), { bottom: 0, left: 0, right: 0 }),
+    pinnedToScreen(sprite('wall', ui('wall'), { size: [720, LOWER_HEIGHT] }), { bottom: 0 }),
     pinned(
       scrollerList('scl_vip', {
         size: [712, 128],

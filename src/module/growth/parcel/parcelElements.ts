@@ -3,7 +3,7 @@ import {
   button,
   component,
   effect,
-  FILL_PARENT,
+  FILL_SCREEN,
   frame,
   heroModel,
   label,
@@ -62,7 +62,7 @@ const heroInfoCard = (): NodeSpec =>
 /** An open parcel and the hero that jumps out of it. `titleEffect` is the effect with the title. */
 export const parcelScreen = (titleEffect: string): NodeSpec =>
   screen([
-    pinned(sprite('heroBgImg', uiPath('sunny'), { size: [720, 1280] }), FILL_PARENT),
+    pinned(sprite('heroBgImg', uiPath('sunny'), { size: [720, 1280] }), FILL_SCREEN),
     effect('effect1', '', { at: [0, 120] }),
     node('pack', { components: [component('CheeringTeam')] }, TEAM_POSITIONS.map(teamMember)),
     sprite('parcelBack', uiPath('parcel_back'), { at: [0, -106] }),

@@ -1,6 +1,7 @@
 import {
   component,
   componentRef,
+  FILL_TO_TOP,
   frame,
   label,
   layout,
@@ -19,7 +20,7 @@ const CLASSROOM_HEIGHT = 528;
 /** Classroom with the achievement level on the board and the next level's reward on a shelf. */
 const classroom = pinned(
   node('classroom', { size: [720, CLASSROOM_HEIGHT], anchor: [0.5, 1] }, [
-    sprite('wall', uiPath('wall'), { at: [0, -CLASSROOM_HEIGHT / 2], size: [720, CLASSROOM_HEIGHT] }),
+    pinned(sprite('wall', uiPath('wall'), { size: [720, CLASSROOM_HEIGHT] }), FILL_TO_TOP),
     sprite('board', uiPath('board_small'), { at: [-134, -258] }),
     chalkLabel('caption', '成就等级', [-296, -206], 30),
     chalkLabel('cur_level_lb', '1', [-298, -276], 90, TEXT_COLORS.number),

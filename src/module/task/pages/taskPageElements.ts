@@ -3,6 +3,7 @@ import {
   commonButton,
   component,
   componentRef,
+  FILL_TO_TOP,
   frame,
   hidden,
   itemCell,
@@ -105,7 +106,7 @@ const CLASSROOM_HEIGHT = 404;
 export const activenessPage = (caption: string): NodeSpec[] => [
   pinned(
     node('classroom', { size: [720, CLASSROOM_HEIGHT], anchor: [0.5, 1] }, [
-      sprite('wall', uiPath('wall'), { at: [0, -CLASSROOM_HEIGHT / 2], size: [720, CLASSROOM_HEIGHT] }),
+      pinned(sprite('wall', uiPath('wall'), { size: [720, CLASSROOM_HEIGHT] }), FILL_TO_TOP),
       sprite('board', uiPath('board'), { at: [0, -220] }),
       chalkLabel('caption', caption, [-296, -214], 32),
       row('points_line', { at: [-296, -284], anchor: [0, 0.5], size: [0, 90], gap: 6, align: 'none' }, [

@@ -1,7 +1,7 @@
 import {
   commonButton,
   cornerTitle,
-  FILL_PARENT,
+  FILL_TO_TOP,
   filterTab,
   frame,
   iconButton,
@@ -78,7 +78,11 @@ const teamInfo = (name: 'Left' | 'Right', direction: -1 | 1): NodeSpec => {
 };
 
 const heroListPanel = node('gp_middle', { size: [720, 540] }, [
-  pinned(frame('gp_middle_ground', 'window/teal', { size: [744, 580] }), { top: 0, bottom: -40 }),
+  pinned(frame('gp_middle_ground', 'window/teal', { size: [744, 580] }), {
+    top: 0,
+    bottom: -40,
+    extendsToBottom: true,
+  }),
   pinned(
     frame('filter', 'pill/biscuit', { size: [470, 62] }, [
       tabBar('filterTabBar', { gap: 6, tab: filterTab([70, 60]), props: { canDisselect: true } }),
@@ -110,10 +114,9 @@ const heroListPanel = node('gp_middle', { size: [720, 540] }, [
 export default layout(
   'friend/prefabs/friendCanFormationView',
   screen([
-    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), FILL_PARENT),
     pinned(
       node('field', { size: [720, 790] }, [
-        sprite('battleground', 'friend/ui/battleground'),
+        pinned(sprite('battleground', 'friend/ui/battleground', { size: [720, 790] }), FILL_TO_TOP),
         sprite('prize', '', { at: [0, 8] }),
         ownBoard,
         enemyBoard,

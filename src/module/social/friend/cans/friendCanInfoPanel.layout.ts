@@ -3,7 +3,7 @@ import {
   component,
   cornerTitle,
   costButton,
-  FILL_PARENT,
+  FILL_TO_TOP,
   frame,
   heroModel,
   iconButton,
@@ -13,6 +13,7 @@ import {
   node,
   nodeRef,
   pinned,
+  pinnedToScreen,
   playerHead,
   rewardList,
   row,
@@ -130,15 +131,18 @@ const possibleRewards = sheet({ at: [0, 12], size: [640, 178], background: 'bisc
 export default layout(
   'friend/prefabs/friendCanInfoPanel',
   screen([
-    pinned(sprite('wall', 'wall/teal', { size: [720, 1280] }), FILL_PARENT),
     pinned(
       node('picnic', { size: [720, MIN_SCENE_HEIGHT] }, [
-        enlargedOnTallScreens('meadow', sprite('picnic_picture', 'friend/ui/picnic'), 1.42),
+        enlargedOnTallScreens(
+          'meadow',
+          pinned(sprite('picnic_picture', 'friend/ui/picnic', { size: [720, 800] }), FILL_TO_TOP),
+          1.42,
+        ),
         enlargedOnTallScreens('stage', canScene, 1.1),
       ]),
       { top: 0, bottom: PANEL_HEIGHT },
     ),
-    pinned(
+    pinnedToScreen(
       frame('lower', 'window/teal', { size: [744, 620] }, [
         pinned(
           node('lower_parts', { size: [744, 620] }, [

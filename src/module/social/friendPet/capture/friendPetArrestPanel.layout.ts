@@ -3,7 +3,7 @@ import {
   characterModel,
   component,
   cornerTitle,
-  FILL_PARENT,
+  FILL_SCREEN,
   iconButton,
   label,
   layout,
@@ -84,7 +84,7 @@ const bottomBar = node('bar', { size: [720, 92] }, [
 export default layout(
   'friendPet/prefabs/friendPetArrestPanel',
   screen([
-    pinned(sprite('ground', 'wall/leather', { size: [720, 1280] }), FILL_PARENT),
+    pinned(sprite('ground', 'wall/leather', { size: [720, 1280] }), FILL_SCREEN),
     pinned(
       node('scene_room', { size: [720, MIN_SCENE_HEIGHT], anchor: [0.5, 0] }, [
         scaledWithHeight(garden, MIN_SCENE_HEIGHT, 1.15),

@@ -7,6 +7,7 @@ import {
   cornerTitle,
   costButton,
   FILL_PARENT,
+  FILL_SCREEN,
   frame,
   greyable,
   hidden,
@@ -179,7 +180,7 @@ const petDesk = bindComponent(
 export default layout(
   'friendPet/prefabs/friendPetMainPanel',
   screen([
-    pinned(sprite('front', 'wall/leather', { size: [720, 1280] }), FILL_PARENT),
+    pinned(sprite('front', 'wall/leather', { size: [720, 1280] }), FILL_SCREEN),
     petDesk,
     pinned(kennelYard, { bottom: 0 }),
     pinned(masterBar, { top: 162 }),

@@ -3,6 +3,7 @@ import {
   captionedIconButton,
   component,
   costButton,
+  FILL_TO_BOTTOM,
   frame,
   iconButton,
   label,
@@ -10,6 +11,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  pinnedToScreen,
   playerHead,
   progressBar,
   renderedBy,
@@ -132,8 +134,8 @@ const header = pinned(
 export default layout(
   'guild/prefabs/view/guildTranscriptMainView',
   screen([
-    pinned(sprite('floor', uiPath('floor'), { size: [720, 720] }), { top: 559, bottom: 0, left: 0, right: 0 }),
-    pinned(sprite('room', uiPath('room')), { top: 0 }),
+    pinned(sprite('floor', uiPath('floor'), { size: [720, 720] }), { ...FILL_TO_BOTTOM, top: 559 }),
+    pinnedToScreen(sprite('room', uiPath('room'), { size: [720, 560] }), { top: 0 }),
     robeWithRanking,
     bossModel,
     dogPullingAtHem(1, -1),
