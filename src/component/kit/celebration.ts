@@ -2,7 +2,7 @@ import type { ComponentTypes } from '#engine/layout/ComponentTypes';
 import { component, type NodeSpec, node, type Props } from '#engine/layout/kit';
 import { ResPathUtils } from '#extension/resource/ResPathUtils';
 import { sprite } from './basics';
-import { FILL_PARENT, type NodeOptions, pinned } from './nodeHelpers';
+import { FILL_PARENT, FILL_SCREEN, type NodeOptions, pinned } from './nodeHelpers';
 
 /** A node that plays an animated effect. */
 export const effect = (
@@ -20,7 +20,7 @@ export const effect = (
 export const celebrationBackdrop = (y: number): NodeSpec =>
   pinned(
     node('backdrop', { size: [720, 1280], components: [component('FadeInAnimation')] }, [
-      pinned(sprite('scrim', 'scrim/joy', { size: [720, 1280] }), FILL_PARENT),
+      pinned(sprite('scrim', 'scrim/joy', { size: [720, 1280] }), FILL_SCREEN),
       sprite('rays', 'joy/rays', { at: [0, y], scale: 1.9, angle: 4.5, color: 0xcdebff }),
     ]),
     FILL_PARENT,

@@ -11,6 +11,7 @@ import {
   list,
   node,
   pinned,
+  pinnedToScreen,
   qualityBadge,
   resourceBar,
   row,
@@ -57,7 +58,7 @@ const pieceElements = [
 export default layout(
   'heroEquip/prefabs/heroEquipMainView',
   screen([
-    pinned(sprite('grass', picturePath('grass'), { size: [720, PAGE_HEIGHT] }), { left: 0, right: 0, bottom: 0 }),
+    pinnedToScreen(sprite('grass', picturePath('grass'), { size: [720, PAGE_HEIGHT] }), { bottom: 0 }),
     pinned(sprite('sky', picturePath('sky'), { size: [720, 700] }), { ...FILL_TO_TOP, bottom: PAGE_HEIGHT }),
     pinned(
       node('free', { size: [720, SCENE_HEIGHT] }, [

@@ -1,4 +1,14 @@
-import { component, effect, FILL_PARENT, type NodeSpec, node, pinned, screen, sprite } from '#component/kit';
+import {
+  component,
+  effect,
+  FILL_PARENT,
+  FILL_SCREEN,
+  type NodeSpec,
+  node,
+  pinned,
+  screen,
+  sprite,
+} from '#component/kit';
 
 export const bossPicture = (name: string) => `battle/ui/boss/${name}`;
 
@@ -14,7 +24,7 @@ export const bossScene = (children: NodeSpec[]): NodeSpec =>
   screen([
     pinned(
       node('night', { size: [720, 1280], components: [component('FadeInAnimation')] }, [
-        pinned(sprite('dark', bossPicture('night'), { size: [720, 1280], opacity: 237 }), FILL_PARENT),
+        pinned(sprite('dark', bossPicture('night'), { size: [720, 1280], opacity: 237 }), FILL_SCREEN),
       ]),
       FILL_PARENT,
     ),

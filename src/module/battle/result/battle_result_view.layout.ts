@@ -6,6 +6,7 @@ import {
   component,
   effect,
   FILL_PARENT,
+  FILL_SCREEN,
   frame,
   hidden,
   itemCell,
@@ -115,7 +116,7 @@ const closeHint = label('hint', '点击空白区域关闭', {
 
 const defeatBackdrop = pinned(
   node('lose_backdrop', { size: [720, 1280], components: [component('FadeInAnimation')] }, [
-    pinned(sprite('dusk', resultPicture('dusk'), { size: [720, 1280] }), FILL_PARENT),
+    pinned(sprite('dusk', resultPicture('dusk'), { size: [720, 1280] }), FILL_SCREEN),
     sprite('rays', 'joy/rays', { at: [0, 40], scale: 1.8, angle: 4.5, color: 0xffe0b8 }),
   ]),
   FILL_PARENT,

@@ -1,7 +1,7 @@
 import {
   column,
   effect,
-  FILL_PARENT,
+  FILL_SCREEN,
   frame,
   layout,
   list,
@@ -19,7 +19,7 @@ import { torchPropertyRow } from './torchElements';
 export default layout(
   'hangup/prefabs/view/hangupTorchDetailView',
   screen([
-    pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), FILL_PARENT),
+    pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), FILL_SCREEN),
     node('poster', {}, [
       frame('poster_ground', 'window/leather', { at: [0, -46], size: [600, 772] }),
       sprite('camp', 'hangup/ui/torch/camp', { at: [0, 118], scale: [0.868, 0.78] }),

@@ -2,6 +2,7 @@ import {
   commonButton,
   component,
   FILL_PARENT,
+  FILL_SCREEN,
   frame,
   hidden,
   iconButton,
@@ -78,7 +79,7 @@ const startPage = (code: GameCode): NodeSpec => {
   );
   return pinned(
     node(startPage, { size: [720, 1280] }, [
-      pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), FILL_PARENT),
+      pinned(sprite('scrim', 'scrim/night', { size: [720, 1280] }), FILL_SCREEN),
       {
         ...body,
         children: [
