@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
 import { Log } from '#engine/base/Log';
+import { engine } from '#engine/frame/Engine';
 import { tweens } from '#engine/tween/TweenGroup';
 import { getSingletons } from '#extension/base/singleton';
 import { Monitor } from '#extension/pool/Monitor';
@@ -15,6 +16,7 @@ import { collectErrors } from '../harness/collectErrors';
 import { createViewHarness, type ViewHarness } from '../harness/ViewHarness';
 import { omitOptionalData } from './activities';
 import { findTextFaults } from './looks/textFaults';
+import { findUncoveredBars } from './looks/uncoveredBars';
 import { findViews, type ShownView } from './views';
 
 /** Views that can't open without the data of their activity. Every server sends this data. */
@@ -82,13 +84,23 @@ export async function testViews(part: number, parts = 4): Promise<void> {
     expect(findTextFaults()).toEqual([]);
   };
 
+  const checkBars = () => {
+    const { viewport } = engine;
+    engine.resize({ ...viewport, height: 1560, safeTop: 90, safeBottom: 60 });
+    harness.step(0.1);
+    const uncoveredBars = findUncoveredBars();
+    engine.resize(viewport);
+    harness.step(0.1);
+    expect(uncoveredBars).toEqual([]);
+  };
+
   const views = (await findViews()).filter((_, i) => i % parts === part);
   test.each(views)(
     '$name opens with its sample data, is readable, opens again and releases everything',
     async (view) => {
       await openAndClose(view, checkTexts);
       const before = countUnreleased();
-      await openAndClose(view);
+      await openAndClose(view, checkBars);
       await openAndClose(view);
       expect(countUnreleased()).toEqual(before);
       expect(errors).toEqual([]);

@@ -1,12 +1,12 @@
 import { EditBox } from '#engine/form/EditBox';
 import { engine } from '#engine/frame/Engine';
-import type { Point, Rect } from '#engine/scene/BaseNode';
+import type { Rect } from '#engine/scene/BaseNode';
 import type { Node } from '#engine/scene/Node';
 import { ScrollView } from '#engine/scroll/ScrollView';
-import { Sprite } from '#engine/sprite/Sprite';
 import type { LetterStyle, Line, Paragraph } from '#engine/text/Paragraph';
 import { TextRenderer } from '#engine/text/TextRenderer';
-import { blendOver, type Color, calculateContrast, colorAt, colorOf } from './colors';
+import { blendOver, type Color, calculateContrast, colorOf } from './colors';
+import { type DrawnNode, findDrawnNodes, getBackgroundColor, getNodeColor } from './drawnNodes';
 import { centerOf, containsRect, createPointGrid, getOverlap, isInside, toWorldRect } from './rects';
 
 /** Minimum height of letters on the screen, in design pixels. */
@@ -15,19 +15,9 @@ const MIN_LETTER_HEIGHT = 20;
  * Minimum contrast between letters and their background: `small` for letters below 24 pixels, `large` for all others.
  */
 const MIN_CONTRAST = { small: 4.5, large: 3 };
-/** Nodes with a lower opacity are skipped, because they are fading in or out. */
-const MIN_OPACITY = 0.5;
 /** Components whose texts move, and may therefore pass over others. */
 const MOVING_COMPONENTS = ['BattleEntityUIInfo', 'CommonBarrage'];
 const SPACE_CODE = 32;
-
-interface DrawnNode {
-  readonly renderer: object;
-  readonly node: Node;
-  readonly opacity: number;
-  /** Nodes that clip this one, from the outermost to the innermost. */
-  readonly clippingNodes: readonly Node[];
-}
 
 interface ShownText extends DrawnNode {
   readonly paragraph: Paragraph;
@@ -40,8 +30,7 @@ interface ShownText extends DrawnNode {
 
 /** Describes each text on the screen that is too small, cut off, covered, or hardly stands out from its background. */
 export function findTextFaults(): string[] {
-  const drawnNodes: DrawnNode[] = [];
-  collectDrawnNodes(engine.root, 1, [], drawnNodes);
+  const drawnNodes = findDrawnNodes();
   return drawnNodes.flatMap((drawnNode, i) => {
     const text = readText(drawnNode);
     if (!text) return [];
@@ -55,20 +44,6 @@ export function findTextFaults(): string[] {
     ];
     return faults.filter((fault) => fault).map((fault) => `"${text.words}" (${text.node.name}) ${fault}`);
   });
-}
-
-/** Collects the visible renderers in the order in which they are drawn. */
-function collectDrawnNodes(
-  node: Node,
-  parentOpacity: number,
-  outerClips: readonly Node[],
-  drawnNodes: DrawnNode[],
-): void {
-  const opacity = (parentOpacity * node.opacity) / 255;
-  if (!node.active || !node.renderable || opacity < MIN_OPACITY) return;
-  const clips = node.clip ? [...outerClips, node] : outerClips;
-  if (node.renderer) drawnNodes.push({ renderer: node.renderer, node, opacity, clippingNodes: clips });
-  for (const child of node.children) collectDrawnNodes(child, opacity, clips, drawnNodes);
 }
 
 /** Returns null if the renderer isn't a text, or if no line of the text is in sight. */
@@ -153,18 +128,6 @@ function contrastWith(style: LetterStyle, opacity: number, background: Color): n
   const adjacentColor = hasOutline ? colorOf(style.outlineColor) : background;
   return calculateContrast(blendOver(colorOf(style.color, opacity), adjacentColor), adjacentColor);
 }
-
-function getBackgroundColor(point: Point, below: readonly DrawnNode[]): Color {
-  let color = colorOf(0, 0);
-  for (let i = below.length - 1; i >= 0 && color[3] < 0.98; i--)
-    color = blendOver(color, getNodeColor(below[i], point));
-  return color;
-}
-
-const getNodeColor = ({ renderer, node, opacity, clippingNodes }: DrawnNode, point: Point): Color =>
-  renderer instanceof Sprite && clippingNodes.every((clip) => isInside(point, clip.worldRect()))
-    ? colorAt(renderer, node.toLocal(point.x, point.y), opacity)
-    : colorOf(0, 0);
 
 function isInsideComponent(node: Node, component: string): boolean {
   for (let ancestor: Node | null = node; ancestor; ancestor = ancestor.parent)
