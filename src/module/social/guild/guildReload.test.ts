@@ -75,7 +75,8 @@ test('loads bosses and guild war for another guild, a new day and a new connecti
   ];
   for (const [name, run, bossRequests, warRequests, guildId] of steps) {
     run();
-    for (let second = 0; second < 10; second++) harness.step(1);
+    // On a new day, the client waits up to five seconds. Then it loads its features one after another.
+    for (let second = 0; second < 20; second++) harness.step(1);
     await harness.waitUntilIdle();
     expect([bossRequest.mock.calls.length, warRequest.mock.calls.length], name).toEqual([bossRequests, warRequests]);
     expect([GuildModule.Ins.bosses.info?.killedId, GuildWarModule.Ins.zoneInfo?.id], name).toEqual([
