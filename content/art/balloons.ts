@@ -3,6 +3,7 @@ import { sparkle, spikedOutline } from './marks';
 import { BRASS, type GradientColors, LEGENDARY_QUALITY, QUALITIES } from './palette';
 import { castle, cloud, halos, pine, rays, type ScenerySpot, scatter } from './scenery';
 import { sticker } from './stickers';
+import { backdrop } from './tallScene';
 
 // This file draws gifts that hang from balloons, and the sky behind them.
 
@@ -89,16 +90,20 @@ const PINES: ScenerySpot[] = [
   [510, 1240, 0.4],
 ];
 
-/** Full-screen background, 720 × 1590. The horizon is 350 above the lower edge. */
+/** Full-screen background. The horizon is 350 above the lower edge. */
 export const giftSky = ({ sky, rayColor, mountains, land, trees, clouds, extraDrawing }: SkyTheme) =>
-  rect(0, 0, 720, 1320, 0, gradient(sky)) +
-  extraDrawing +
-  at(360, 780, rays(1100, 26, rayColor, 0.42)) +
-  group(scatter(CLOUDS, cloud), { opacity: clouds }) +
-  path('M0 1240L90 1160L180 1214L280 1136L390 1226L500 1150L600 1220L720 1160V1320H0Z', gradient(mountains)) +
-  at(610, 1244, castle(), 0.6) +
-  path('M0 1252C160 1222 560 1222 720 1252V1590H0Z', gradient(land)) +
-  scatter(PINES, () => pine(trees));
+  backdrop(1010, sky) +
+  at(
+    0,
+    -310,
+    extraDrawing +
+      at(360, 780, rays(1100, 26, rayColor, 0.42)) +
+      group(scatter(CLOUDS, cloud), { opacity: clouds }) +
+      path('M0 1240L90 1160L180 1214L280 1136L390 1226L500 1150L600 1220L720 1160V1320H0Z', gradient(mountains)) +
+      at(610, 1244, castle(), 0.6) +
+      path('M0 1252C160 1222 560 1222 720 1252V1590H0Z', gradient(land)) +
+      scatter(PINES, () => pine(trees)),
+  );
 
 const BALLOON_RADIUS = 74;
 

@@ -8,8 +8,8 @@ import { boneOutline } from './wardrobe';
 // This file draws the player's leader, a marshal, who eats the moon. The moon is a cake. The scene uses screen
 // coordinates and is 720 wide.
 
-export const sky = (above: number, height: number) =>
-  moonNight(above, height, '#B87FC0') +
+export const sky = (height: number) =>
+  moonNight(height, '#B87FC0') +
   at(318, 440, glow(330, '#FFE08A', 0.62, 40)) +
   at(96, 700, castle(['#6A62B4', '#4A4596'], ['#9A5C92', '#74447C']), 0.6) +
   path(`M0 690C160 650 560 650 720 690V${height}H0Z`, gradient(['#4A4596', '#2E2C72']));

@@ -3,6 +3,7 @@ import { paw } from './marks';
 import type { GradientColors } from './palette';
 import { cloud, rays, scatter } from './scenery';
 import { sticker } from './stickers';
+import { backdrop } from './tallScene';
 
 // This file draws a canyon that is flooded with bath water. The scene uses screen coordinates and is 720 wide.
 
@@ -16,11 +17,8 @@ const CLOUDS = [
   [640, 214, 0.7],
 ] as const;
 
-/** Sky of the given height. `above` is the additional height for tall screens. */
-export const sky = (above: number, height: number) =>
-  rect(0, -above, 720, above + height, 0, gradient(SKY)) +
-  at(360, 300, rays(620, 20, '#FFFDE8', 0.5)) +
-  scatter(CLOUDS, cloud);
+export const sky = (height: number) =>
+  backdrop(height, SKY) + at(360, 300, rays(620, 20, '#FFFDE8', 0.5)) + scatter(CLOUDS, cloud);
 
 const WAVE_OUTLINE =
   'M70 850C92 700 60 560 40 440C110 340 230 300 360 296C490 300 610 340 680 440C660 560 628 700 650 850Z';

@@ -6,6 +6,7 @@ import { label } from './lettering';
 import { paw, sparkle } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import { cloud, halos } from './scenery';
+import { backdrop } from './tallScene';
 
 // This file draws dogs that play cards. Each privilege card looks like a court card.
 
@@ -32,15 +33,17 @@ const champion = (id: string) =>
  * Wall of the room behind the table. Its upper part with the portraits of earlier champions is only visible on tall
  * screens.
  */
-export const backRoom = (width: number, height: number) =>
-  rect(0, 0, width, height, 0, gradient(WALL)) +
-  Array.from({ length: Math.ceil(height / 60) }, (_, row) =>
-    Array.from({ length: 6 }, (_, i) => at(i * 128 + (row % 2 ? 76 : 12), 30 + row * 60, paw('#C4606A'), 0.8)).join(''),
+export const backRoom = () =>
+  backdrop(560, WALL) +
+  Array.from({ length: 17 }, (_, row) =>
+    Array.from({ length: 6 }, (_, i) => at(i * 128 + (row % 2 ? 76 : 12), row * 60 - 390, paw('#C4606A'), 0.8)).join(
+      '',
+    ),
   )
     .join('')
     .replaceAll('<g ', '<g opacity="0.28" ') +
-  at(150, height - 616, champion('shiba_saint'), 0.84, -4) +
-  at(576, height - 620, champion('collie_bard'), 0.84, 3);
+  at(150, -56, champion('shiba_saint'), 0.84, -4) +
+  at(576, -60, champion('collie_bard'), 0.84, 3);
 
 /** Light cone of the lamp. Origin: the lamp shade. */
 export const lampLight = () =>

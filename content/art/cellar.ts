@@ -2,18 +2,19 @@ import { at, boxOutline, circle, clip, ellipse, gradient, INK, ink, line, path, 
 import { dressed, withoutParts } from './heads';
 import { BRASS, type GradientColors } from './palette';
 import { halos } from './scenery';
+import { backdrop } from './tallScene';
 
 // This file draws a dark cellar. Its jars look like pumpkins and sleeping dogs, and each broken jar gives light.
 
-const BRICKS = Array.from({ length: 27 * 9 }, (_, i) => [i % 9, Math.floor(i / 9)] as const).filter(
-  ([column, row]) => (row * 7 + column * 5) % 9 < 4,
+const BRICKS = Array.from({ length: 29 * 9 }, (_, i) => [i % 9, Math.floor(i / 9)] as const).filter(
+  ([column, row]) => (row * 7 + column * 5 + 4) % 9 < 4,
 );
 
-/** Wall of the cellar. `above` is the additional height for tall screens. */
-export const cellar = (above: number) =>
-  rect(0, -above, 720, 1290 + above, 0, gradient(['#3A2E7C', '#2E2060', '#1E1440'])) +
+/** Wall of the cellar. */
+export const cellar = () =>
+  backdrop(1290, ['#3A2E7C', '#2E2060', '#1E1440']) +
   BRICKS.map(([column, row]) =>
-    rect((column - 1) * 104 + (row % 2) * 52 + 4, row * 60 + 4 - above, 96, 52, 8, '#fff', { opacity: 0.035 }),
+    rect((column - 1) * 104 + (row % 2) * 52 + 4, row * 60 - 416, 96, 52, 8, '#fff', { opacity: 0.035 }),
   ).join('');
 
 /** Size of the shelf. `across` is the distance between jars, `down` the distance between boards. */

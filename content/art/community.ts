@@ -7,6 +7,7 @@ import { armOf, dressed, withoutParts } from './heads';
 import { label } from './lettering';
 import { castle, cloud, flower, glow, grassTuft, pine, scatter, tree } from './scenery';
 import { sticker } from './stickers';
+import { backdrop } from './tallScene';
 
 // This file draws the community scene: characters that follow each other in a circle.
 
@@ -50,9 +51,9 @@ const SKY: readonly Stop[] = [
 /** Centre of the circle on the lawn. */
 const [CENTER_X, CENTER_Y] = [322, 408];
 
-/** Lawn in the size of the shortest supported screen. `above` is the height of additional sky for tall screens. */
-export const lawn = (above: number) =>
-  rect(0, -above, 720, 320 + above, 0, gradient(SKY)) +
+/** Lawn with trees and a castle. */
+export const lawn = () =>
+  backdrop(320, SKY) +
   scatter(
     [
       [96, 150, 0.62],
@@ -164,8 +165,8 @@ const spectator = ([kind, colors]: (typeof AUDIENCE)[number]): string => {
 export const audience = (): string[] => AUDIENCE.map(spectator);
 
 /** Open-air stage in the evening. */
-export const stage = (above: number) =>
-  rect(0, -above, 720, 600 + above, 0, gradient(['#2C2F6E', '#5A4FA8', '#F08A8A'])) +
+export const stage = () =>
+  backdrop(600, ['#2C2F6E', '#5A4FA8', '#F08A8A']) +
   at(322, 240, glow(300, '#FFE7A8', 0.9)) +
   rect(-10, 346, 740, 214, 0, gradient(['#A8623A', '#5A2E1C'])) +
   rect(-10, 340, 740, 14, 0, '#D79A6A');

@@ -3,6 +3,7 @@ import { sparkle } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
+import { backdrop } from './tallScene';
 
 // This file draws a cave with large crystals that contain gifts. A dog licks one of them.
 
@@ -158,8 +159,8 @@ const FLOOR_CRYSTALS: readonly FarCrystal[] = [
 ];
 // biome-ignore format: as many to a line as fit
 const CEILING_CRYSTALS: readonly FarCrystal[] = [
-  [40, 0, 26, 190, 184, BLUE, 0.45], [250, 0, 20, 230, 177, VIOLET, 0.4], [470, 0, 24, 250, 185, ROSE, 0.4],
-  [610, 0, 30, 220, 175, VIOLET, 0.45],
+  [40, -300, 26, 190, 184, BLUE, 0.45], [250, -300, 20, 230, 177, VIOLET, 0.4], [470, -300, 24, 250, 185, ROSE, 0.4],
+  [610, -300, 30, 220, 175, VIOLET, 0.45],
 ];
 // biome-ignore format: as many to a line as fit
 const GLINTS = [
@@ -167,12 +168,12 @@ const GLINTS = [
   [546, 438, 7], [588, 300, 4], [626, 254, 6], [676, 408, 5],
 ] as const;
 
-const farCrystals = (list: readonly FarCrystal[], above: number) =>
+const farCrystals = (list: readonly FarCrystal[]) =>
   list
     .map(([x, y, w, h, angle, [light, dark], opacity]) =>
       at(
         x,
-        y - above,
+        y,
         path(`M0 ${-h}L${w} ${w * 1.05 - h}V20H${-w}V${w * 1.05 - h}Z`, light, { opacity }) +
           path(`M0 ${-h}L${w} ${w * 1.05 - h}V20H${w * 0.3}V${w * 1.3 - h}Z`, dark, { opacity }),
         1,
@@ -181,15 +182,12 @@ const farCrystals = (list: readonly FarCrystal[], above: number) =>
     )
     .join('');
 
-/**
- * Cave in the size of the shortest supported screen, 720 × 860. `above` is the height of additional darkness for tall
- * screens.
- */
-export const cave = (above: number) =>
-  rect(0, -above, 720, 860 + above, 0, gradient(NIGHT)) +
+/** Cave, 860 high on the lowest screen. */
+export const cave = () =>
+  backdrop(860, NIGHT) +
   at(366, 440, halos(LIGHT_RINGS, '#F3CCFF')) +
-  farCrystals(FLOOR_CRYSTALS, 0) +
-  farCrystals(CEILING_CRYSTALS, above) +
+  farCrystals(FLOOR_CRYSTALS) +
+  farCrystals(CEILING_CRYSTALS) +
   path('M0 690C140 646 580 646 720 692V860H0Z', gradient(['#7C5CC0', '#45307E'])) +
   path('M0 712C160 666 560 666 720 712V860H0Z', gradient(['#8E6ED2', '#4B3488'])) +
   GLINTS.map(([x, y, size]) => at(x, y, sparkle(size, '#FFF3FF'))).join('');

@@ -2,6 +2,7 @@ import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type S
 import { headWithCollar } from './heads';
 import { paw } from './marks';
 import { castle, cloud, halos, rays, scatter } from './scenery';
+import { backdrop } from './tallScene';
 
 // This file draws a dog that drives a car around a hydrant. The hydrant is the petrol station.
 
@@ -31,9 +32,9 @@ const cactus = () =>
     gradient(['#8ED062', '#4E9F4A']),
   );
 
-/** Desert in the size of the shortest supported screen. `above` is the height of additional sky for tall screens. */
-export const desert = (above: number) =>
-  rect(0, -above, 720, 360 + above, 0, gradient(SKY)) +
+/** Desert in the size of the lowest screen. */
+export const desert = () =>
+  backdrop(360, SKY) +
   at(470, 240, rays(620, 20, '#FFFBE0', 0.5)) +
   at(
     470,

@@ -3,17 +3,18 @@ import { dressed, withoutParts } from './heads';
 import { paw } from './marks';
 import { BRASS } from './palette';
 import { glow } from './scenery';
+import { backdrop, EXTRA_HEIGHT } from './tallScene';
 
 // This file draws an attic at night. The boss in it is a dog that is dressed up as a ghost.
 
 const DARK_BLUE = '#0F0C33';
 
 /** Attic from y = `-above` to 960. */
-export const attic = (above: number) =>
-  rect(0, -above, 720, above + 960, 0, gradient(['#15123F', '#34256E', '#4C3184'])) +
-  Array.from({ length: 9 }, (_, i) => rect(i * 84 - 20, -above, 4, above + 812, 0, '#120E36', { opacity: 0.35 })).join(
-    '',
-  ) +
+export const attic = () =>
+  backdrop(960, ['#15123F', '#34256E', '#4C3184']) +
+  Array.from({ length: 9 }, (_, i) =>
+    rect(i * 84 - 20, -EXTRA_HEIGHT, 4, EXTRA_HEIGHT + 812, 0, '#120E36', { opacity: 0.35 }),
+  ).join('') +
   path('M0 250L360 120L720 250V226L360 92L0 226Z', '#221A56') +
   rect(0, 700, 720, 20, 0, '#221A56', { opacity: 0.5 }) +
   at(150, 372, glow(190, '#9FB4FF', 0.5, 24)) +

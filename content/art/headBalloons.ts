@@ -2,6 +2,7 @@ import { characterOf } from '../characters/roster';
 import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
 import { leaningFigureOf } from './heads';
 import { castle, cloud, pine, pseudoRandom, rays, scatter } from './scenery';
+import { backdrop } from './tallScene';
 
 // This file draws a race of hot-air balloons. Each balloon looks like the head of its passenger.
 
@@ -12,8 +13,7 @@ const SKY: readonly Stop[] = [
 ];
 
 /** Sky from y = `-above` to 960. */
-export const sky = (above: number) =>
-  rect(0, -above, 720, above + 960, 0, gradient(SKY)) + at(360, 380, rays(900, 26, '#FFFBE0', 0.32), 1, 4);
+export const sky = () => backdrop(960, SKY) + at(360, 380, rays(900, 26, '#FFFBE0', 0.32), 1, 4);
 
 const CLOUDS = [
   [110, 210, 0.7],

@@ -2,6 +2,7 @@ import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop } 
 import { sparkle, tick } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import * as scenery from './scenery';
+import { backdrop } from './tallScene';
 
 // This file draws a boss that has swallowed gifts. Damage squeezes the gifts out of the boss through a hose.
 
@@ -69,22 +70,20 @@ const PINES: readonly scenery.ScenerySpot[] = [
   [704, 660, 1.3],
 ];
 
-/** Height of the extra sky for the tallest screens. */
-export const EXTRA_SKY_HEIGHT = 290;
-
-/** Extra height of the sky on the tallest screens, in pixels. */
-export function duskBackground(name: keyof typeof DUSK_COLORS, width: number, height: number) {
+/** Field at dusk, down to y = `height`. */
+export function duskBackground(name: keyof typeof DUSK_COLORS, height: number) {
   const { sky, mountains, pines, ground, walls, roofs }: DuskColors = DUSK_COLORS[name];
-  const scene =
+  return (
+    backdrop(height, sky) +
     at(384, 470, scenery.rays(820, 22, '#FFE9F0', 0.24), 1, 5) +
     SPARKS.map(([x, top, radius]) => at(x, top, sparkle(radius))).join('') +
     path('M0 640L90 520L170 600L270 470L380 610L480 500L580 600L660 520L720 590V800H0Z', mountains, { opacity: 0.7 }) +
     at(606, 640, scenery.castle(walls, roofs), 0.7) +
     scenery.scatter(PINES, () => scenery.pine(pines)) +
-    path(`M0 640C160 612 560 612 720 640V${height}H0Z`, gradient(ground[0])) +
-    path(`M0 860H720V${height}H0Z`, gradient(ground[1]), { opacity: 0.5 }) +
-    ellipse(392, 654, 190, 30, '#1D1240', { opacity: 0.3 });
-  return rect(0, 0, width, height, 0, gradient(sky)) + at(0, EXTRA_SKY_HEIGHT, scene);
+    path('M0 640C160 612 560 612 720 640V1606H0Z', gradient(ground[0])) +
+    path('M0 860H720V1606H0Z', gradient(ground[1]), { opacity: 0.5 }) +
+    ellipse(392, 654, 190, 30, '#1D1240', { opacity: 0.3 })
+  );
 }
 
 const hoseTube = (d: string, extraAttributes = {}) =>

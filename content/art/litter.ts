@@ -1,8 +1,9 @@
-import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './core';
+import { at, circle, ellipse, gradient, gradientBetween, INK, ink, line, path, rect } from './core';
 import { ARMS, dressed, withoutParts } from './heads';
 import { raisedArms } from './loads';
 import { type GradientColors, RED } from './palette';
 import { rays } from './scenery';
+import { backdrop, EXTRA_HEIGHT } from './tallScene';
 
 // This file draws the marshal in a sedan chair. Higher VIP ranks add bearers.
 
@@ -12,33 +13,32 @@ export const FLOOR_HEIGHT = 60;
 const GOLD: GradientColors = ['#FFE88A', '#E8961F'];
 const drawBothSides = (draw: string) => draw + at(0, 0, draw, [-1, 1]);
 
-/** Hall, 720 wide. Its curtains continue upwards on tall screens. */
-export function hall(height: number) {
-  const floor = height - 86;
+/** Height of the hall on the lowest screen. */
+export const HALL_HEIGHT = 604;
+
+/** Hall with curtains, which continue upwards on tall screens. */
+export function hall() {
+  const floor = HALL_HEIGHT - 86;
   const curtain =
-    path(`M220 0H380V${height - 8}H300Q250 ${height / 2} 220 0Z`, gradient(['#E8476A', '#8E1B3E'])) +
-    line(`M262 0Q284 ${height / 2} 324 ${height - 8}M310 0Q322 ${height / 2} 350 ${height - 8}`, '#5E1030', 7, {
+    path(
+      `M216 ${-EXTRA_HEIGHT}H380V596H300Q250 134 220 -336Z`,
+      gradientBetween(0, -336, 0, 596, ['#E8476A', '#8E1B3E']),
+    ) +
+    line(`M259 ${-EXTRA_HEIGHT}L262 -336Q284 134 324 596M308 ${-EXTRA_HEIGHT}L310 -336Q322 134 350 596`, '#5E1030', 7, {
       opacity: 0.35,
     }) +
     at(0, floor - 226, path('M236 0Q300 30 380 6V36Q300 58 242 28Z', '#FFC93C'));
   return (
-    rect(
-      0,
-      0,
-      720,
-      height,
-      0,
-      gradient([
-        [0, '#3B1C66'],
-        [0.55, '#7A3FA8'],
-        [1, '#C06AA8'],
-      ]),
-    ) +
+    backdrop(HALL_HEIGHT, [
+      [0, '#3B1C66'],
+      [0.55, '#7A3FA8'],
+      [1, '#C06AA8'],
+    ]) +
     at(360, floor - 220, rays(820, 24, '#FFE9A8', 0.34)) +
     at(360, 0, drawBothSides(curtain)) +
     rect(0, floor, 720, 120, 0, gradient(['#6A3A8C', '#3B1C56'])) +
-    path(`M150 ${floor}H570L660 ${height}H60Z`, gradient(['#F2583C', '#B92B1E'])) +
-    line(`M168 ${floor}L84 ${height}M552 ${floor}L636 ${height}`, '#FFD76A', 6)
+    path(`M150 ${floor}H570L660 ${HALL_HEIGHT}H60Z`, gradient(['#F2583C', '#B92B1E'])) +
+    line(`M168 ${floor}L84 ${HALL_HEIGHT}M552 ${floor}L636 ${HALL_HEIGHT}`, '#FFD76A', 6)
   );
 }
 

@@ -3,6 +3,7 @@ import { figureWithoutArms } from './heads';
 import { type GradientColors, LEATHER } from './palette';
 import { halos } from './scenery';
 import { sticker } from './stickers';
+import { backdrop } from './tallScene';
 
 // This file draws market traders and their stalls. The traders are paid in sweets.
 
@@ -112,12 +113,12 @@ const lantern = () =>
   rect(-12, -30, 24, 8, 3, gradient(['#FFE88A', '#F7A823']), ink(3)) +
   line('M0 28V44', '#FFD23F', 5);
 
-/** Night sky with a full moon. `sky` is the extra height above it for tall screens. */
-export const moonlight = (width: number, height: number, sky: number) =>
-  rect(0, 0, width, height, 0, gradient(['#171B4E', '#3B3F9A', '#8A6AC8'])) +
+/** Night sky with a full moon. */
+export const moonlight = () =>
+  backdrop(1280, ['#171B4E', '#3B3F9A', '#8A6AC8']) +
   at(
-    width - 150,
-    sky + 190,
+    570,
+    190,
     halos(
       [
         [170, 0.08],
@@ -127,9 +128,6 @@ export const moonlight = (width: number, height: number, sky: number) =>
       '#FFF6C0',
     ) + circle(0, 0, 92, gradient(['#FFF9D2', '#FFD76A'])),
   ) +
-  line(`M-10 ${sky + 90}Q${width / 2} ${sky + 190} ${width + 10} ${sky + 90}`, INK, 5) +
-  LANTERN_POSITIONS.map(([x, low]) => at(x, sky + 136 + low * 0.9, lantern())).join('') +
-  path(
-    `M0 ${sky + 520}C200 ${sky + 480} 520 ${sky + 480} ${width} ${sky + 520}V${height}H0Z`,
-    gradient(['#5E6AC0', '#27235A']),
-  );
+  line('M-10 90Q360 190 730 90', INK, 5) +
+  LANTERN_POSITIONS.map(([x, low]) => at(x, 136 + low * 0.9, lantern())).join('') +
+  path('M0 520C200 480 520 480 720 520V1280H0Z', gradient(['#5E6AC0', '#27235A']));

@@ -7,8 +7,8 @@ import { glow } from './scenery';
 // This file draws a dinner at the moon festival. Two hungry dogs have invited the moon. The parts of the moon are drawn
 // around the moon's centre.
 
-export const sky = (above: number, height: number) =>
-  moonNight(above, height, '#C586C4') +
+export const sky = (height: number) =>
+  moonNight(height, '#C586C4') +
   at(360, 572, glow(350, '#FFE9A0', 0.66, 40)) +
   path(`M0 742C160 706 560 706 720 742V${height}H0Z`, gradient(['#5A52A8', '#2E2C72']));
 

@@ -2,24 +2,25 @@ import { at, circle, ellipse, gradient, INK, ink, line, path, rect, type Stop } 
 import { sparkle } from './marks';
 import { BRASS, type GradientColors, STEEL } from './palette';
 import { glow, pseudoRandom } from './scenery';
+import { backdrop, COLORS_TOP } from './tallScene';
 
 // This file contains drawings that all pictures of the moon festival use.
 
-/** Night sky from y = `-above` to `height`. `horizonColor` is the colour at the horizon. */
-export const moonNight = (above: number, height: number, horizonColor: string, stars = 26) => {
+/** Night sky down to y = `height`. `horizonColor` is the colour at the horizon. */
+export const moonNight = (height: number, horizonColor: string, stars = 45) => {
   const sky: Stop[] = [
     [0, '#0F1650'],
-    [(above + height * 0.5) / (above + height), '#3A3F9E'],
+    [(height * 0.5 - COLORS_TOP) / (height - COLORS_TOP), '#3A3F9E'],
     [1, horizonColor],
   ];
-  const starDrawings = Array.from({ length: stars + Math.round(above / 16) }, (_, i) =>
+  const starDrawings = Array.from({ length: stars }, (_, i) =>
     at(
       pseudoRandom(i, 3) * 720,
-      pseudoRandom(i, 8) * (above + height * 0.7) - above,
+      pseudoRandom(i, 8) * (height * 0.7 - COLORS_TOP) + COLORS_TOP,
       sparkle(3 + pseudoRandom(i, 5) * 6, '#FFF3B8'),
     ),
   );
-  return rect(0, -above, 720, above + height, 0, gradient(sky)) + starDrawings.join('');
+  return backdrop(height, sky) + starDrawings.join('');
 };
 
 /** Lantern. Origin: the point from which it hangs. */

@@ -30,8 +30,8 @@ const CRATERS = [
 ] as const;
 
 /** Surface and sky of the moon from y = `-above` to 700. */
-export const moonSurface = (above: number) =>
-  moonNight(above, 700, '#7B6CC4', 30) +
+export const moonSurface = () =>
+  moonNight(700, '#7B6CC4', 49) +
   at(120, 292, earth()) +
   path('M0 550C160 490 560 490 720 560V760H0Z', gradient(['#FFF3C4', '#E3BE74'])) +
   CRATERS.map(

@@ -4,6 +4,7 @@ import { dressed, withoutParts } from './heads';
 import { paw } from './marks';
 import { castle, cloud, scatter, tree } from './scenery';
 import { sticker } from './stickers';
+import { backdrop } from './tallScene';
 
 // This file draws the dice game: a path around a pond in a park. A dog fetches the die from the water.
 
@@ -28,11 +29,9 @@ const walkingPath = (color: string, width: number, extraAttributes = {}) =>
     ...extraAttributes,
   });
 
-/**
- * Park in the size of the shortest supported screen. `extraHeight` is the additional sky for tall screens, in pixels.
- */
-export const parkBackground = (extraHeight: number) =>
-  rect(0, -extraHeight, 720, 360 + extraHeight, 0, gradient(SKY_COLORS)) +
+/** Park in the size of the lowest screen. */
+export const parkBackground = () =>
+  backdrop(360, SKY_COLORS) +
   scatter(
     [
       [470, 120, 0.6],

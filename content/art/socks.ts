@@ -3,6 +3,7 @@ import { dressed, removePart } from './heads';
 import { tick } from './marks';
 import type { GradientColors } from './palette';
 import { castle, cloud, flower, grassTuft, halos, pine, scatter } from './scenery';
+import { backdrop } from './tallScene';
 
 // This file draws the monthly sign-in: rewards in socks on a washing line. A dog steals one sock each day.
 
@@ -58,9 +59,9 @@ const FLOWER_POSITIONS = [
   [30, 1240, 1.8, '#FF9DB0'],
 ] as const;
 
-/** Background of the garden. `extraHeight` is the additional sky for tall screens, in pixels. */
-export const gardenBackground = (extraHeight: number) =>
-  rect(0, -extraHeight, 720, 1070 + extraHeight, 0, gradient(SKY_COLORS)) +
+/** Background of the garden. */
+export const gardenBackground = () =>
+  backdrop(1070, SKY_COLORS) +
   at(620, 170, halos(SUN_RINGS, '#FFF8D0')) +
   scatter(
     [

@@ -1,7 +1,8 @@
-import { at, circle, clip, ellipse, gradient, INK, ink, line, path, rect, type Stop } from './core';
+import { at, circle, clip, ellipse, gradient, gradientBetween, INK, ink, line, path, type Stop } from './core';
 import { headWithCollar, withoutParts } from './heads';
 import { star } from './marks';
 import { BRASS, QUALITIES, RED } from './palette';
+import { backdrop, COLORS_TOP } from './tallScene';
 
 // This file draws a submarine among twelve shells with rewards. The submarine points at the shell that the player wins.
 
@@ -26,13 +27,13 @@ const BUBBLES = Array.from({ length: 22 }, (_, i) => [(i * 197) % 720, 170 + ((i
 
 const bubble = (radius: number) => circle(0, 0, radius, '#fff', { opacity: 0.26, stroke: '#fff', 'stroke-width': 2 });
 
-/** Background. `extraHeight` is the additional water for tall screens, in pixels. */
-export const seaBackground = (extraHeight: number) =>
-  rect(0, -extraHeight, 720, 1010 + extraHeight, 0, gradient(WATER_COLORS)) +
+/** Background. Its light beams begin above the tallest screen. */
+export const seaBackground = () =>
+  backdrop(1010, WATER_COLORS) +
   LIGHT_BEAMS.map(([x, width, opacity]) =>
     path(
-      `M${x} ${-extraHeight}h${width}l${width * 0.9} ${900 + extraHeight}h${-width * 1.8}Z`,
-      gradient([
+      `M${x - width * 0.01} -420h${width * 0.92}l${width * 0.99} 1320h${-width * 1.8}Z`,
+      gradientBetween(0, COLORS_TOP, 0, 900, [
         [0, '#FFFFFF', opacity],
         [1, '#FFFFFF', 0],
       ]),

@@ -3,6 +3,7 @@ import { paw } from './marks';
 import { BRASS, type GradientColors } from './palette';
 import { castle, flower, grassTuft, pine, rays, type ScenerySpot, scatter } from './scenery';
 import { sticker } from './stickers';
+import { backdrop } from './tallScene';
 import { boneOutline } from './wardrobe';
 
 // This file draws the guild's village. Each building looks like a thing that dogs love, and stands on (0, 0).
@@ -10,9 +11,6 @@ import { boneOutline } from './wardrobe';
 const HYDRANT_COLORS: GradientColors = ['#FF6E52', '#C4301F'];
 const BRICK_COLORS: GradientColors = ['#C98A4B', '#8A5426'];
 const BAR_COLORS: GradientColors = ['#DCE6F4', '#8497B8'];
-
-/** Extra height of the sky on the tallest screens, in pixels. */
-export const EXTRA_SKY_HEIGHT = 290;
 
 const drawBothSides = (draw: (side: -1 | 1) => string): string => draw(-1) + draw(1);
 const groundShadow = (y: number, width: number) => ellipse(0, y, width, width * 0.14, '#1D3A1E', { opacity: 0.28 });
@@ -187,40 +185,34 @@ const PETAL_COLORS = ['#FFFFFF', '#FF9DB0', '#FFD24A'];
 const SQUARE_OUTLINE =
   'M250 640C60 640 30 700 150 760C40 820 60 900 200 930C260 1000 300 1060 290 1150H430C420 1060 460 1000 520 930C660 900 680 820 570 760C690 700 660 640 470 640Z';
 
-/**
- * The land on which the village stands. The shortest supported screen shows it without the upper `EXTRA_SKY_HEIGHT`
- * pixels.
- */
-export function villageLand(width: number, height: number): string {
-  const scene =
-    at(360, 330, rays(700, 20, '#FFF8D6', 0.5)) +
-    path(
-      'M0 400L90 300L170 360L270 270L380 360L480 300L580 370L650 310L720 360V480H0Z',
-      gradient(['#B9C9F2', '#D6E6F6']),
-    ) +
-    at(604, 392, castle(), 0.6) +
-    path('M0 392C160 360 560 360 720 392V500H0Z', gradient(['#9BD9A2', '#7CC97F'])) +
-    path(
-      `M0 424C180 392 540 392 720 424V${height}H0Z`,
-      gradient([
-        [0, '#B9E76C'],
-        [0.3, '#8FD254'],
-        [1, '#4E9E3C'],
-      ]),
-    ) +
-    path(SQUARE_OUTLINE, gradient(['#F7EBB2', '#E3C67E'])) +
-    ellipse(360, 806, 150, 60, '#FCF4CC', { opacity: 0.7 }) +
-    scatter(PINE_POSITIONS, () => pine()) +
-    scatter(FLOWER_POSITIONS, (i) => flower(PETAL_COLORS[i % PETAL_COLORS.length])) +
-    scatter(TUFT_POSITIONS, () => grassTuft());
-  const sky = gradient([
+/** The land on which the village stands. */
+export const villageLand = (): string =>
+  backdrop(1280, [
     [0, '#2E9FE6'],
     [0.24, '#43B4F2'],
     [0.42, '#9FE0FB'],
     [0.52, '#FFF0C6'],
-  ]);
-  return rect(0, 0, width, height, 0, sky) + at(0, EXTRA_SKY_HEIGHT, scene);
-}
+  ]) +
+  at(360, 330, rays(700, 20, '#FFF8D6', 0.5)) +
+  path(
+    'M0 400L90 300L170 360L270 270L380 360L480 300L580 370L650 310L720 360V480H0Z',
+    gradient(['#B9C9F2', '#D6E6F6']),
+  ) +
+  at(604, 392, castle(), 0.6) +
+  path('M0 392C160 360 560 360 720 392V500H0Z', gradient(['#9BD9A2', '#7CC97F'])) +
+  path(
+    'M0 424C180 392 540 392 720 424V1570H0Z',
+    gradient([
+      [0, '#B9E76C'],
+      [0.3, '#8FD254'],
+      [1, '#4E9E3C'],
+    ]),
+  ) +
+  path(SQUARE_OUTLINE, gradient(['#F7EBB2', '#E3C67E'])) +
+  ellipse(360, 806, 150, 60, '#FCF4CC', { opacity: 0.7 }) +
+  scatter(PINE_POSITIONS, () => pine()) +
+  scatter(FLOWER_POSITIONS, (i) => flower(PETAL_COLORS[i % PETAL_COLORS.length])) +
+  scatter(TUFT_POSITIONS, () => grassTuft());
 
 /** Rings of the guild's notebook, 560 wide. */
 export const notebookRings = (): string =>

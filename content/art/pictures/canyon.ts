@@ -2,12 +2,10 @@ import { bubble, bucket, cliff, dam, duck, gauge, pawGrip, pointer, sky, soap, u
 import { at } from '../core';
 import { wordLayers } from '../lettering';
 import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
+import { tallScene } from '../tallScene';
 import { TOWEL_SIZE, towel, towelGlow, washingLine } from '../towels';
 
 const uiPath = (name: string) => `canyon/ui/${name}`;
-
-/** Extra sky for tall screens. */
-const EXTRA_HEIGHT = 300;
 
 /**
  * Pictures of the letters that show the wave number. Each letter has three pictures: two outlines and the face. All
@@ -30,7 +28,7 @@ const TOWEL_COLORS = [
 
 /** Pictures of the canyon that the player's heroes defend against bath water. */
 export default placeOnPage('canyon', [
-  picture(uiPath('sky'), 720, 840 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, sky(EXTRA_HEIGHT, 840))),
+  tallScene(uiPath('sky'), 840, sky(840)),
   picture(uiPath('flood'), 720, 610, at(0, -250, wave())),
   picture(uiPath('cliff'), 136, 710, at(0, -130, cliff())),
   picture(uiPath('dam'), 720, 94, at(0, -736, dam())),

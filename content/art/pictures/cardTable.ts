@@ -2,15 +2,13 @@ import * as cards from '../cardTable';
 import { at } from '../core';
 import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import { sticker } from '../stickers';
+import { tallScene } from '../tallScene';
 
 const uiPath = (name: string) => `activity/ui/92/${name}`;
 
-/** Extra wall for tall screens. */
-const EXTRA_HEIGHT = 300;
-
 export default [
   ...placeOnPage('cardTable', [
-    picture(uiPath('room'), 720, 560 + EXTRA_HEIGHT, cards.backRoom(720, 560 + EXTRA_HEIGHT)),
+    tallScene(uiPath('room'), 560, cards.backRoom()),
     centeredPicture(uiPath('light'), 760, 700, cards.lampLight()),
     picture(uiPath('lamp'), 210, 420, at(105, 400, cards.lamp(400)), 4),
     picture(uiPath('table'), 720, 888, at(360, 0, cards.table(888))),

@@ -1,11 +1,11 @@
 import * as club from '../community';
 import { at, gradient, ink, path, rect } from '../core';
 import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
+import { tallScene } from '../tallScene';
 
 const uiPath = (name: string) => `communityWelfare/ui/${name}`;
 
-/** Extra sky for tall screens. */
-const EXTRA_HEIGHT = 300;
+/** Height of both scenes on the lowest screen. */
 const SCENE_HEIGHT = 560;
 
 const drawTab = (colors: readonly [string, string]) => (width: number, height: number) =>
@@ -17,7 +17,7 @@ export default [
     stretchedPicture(uiPath('auto/sq_btn_xuankuang2'), [4, 26, 26, 26], drawTab(['#A0613D', '#7A4229'])),
   ]),
   ...placeOnPage('followers', [
-    picture(uiPath('lawn'), 720, SCENE_HEIGHT + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, club.lawn(EXTRA_HEIGHT))),
+    tallScene(uiPath('lawn'), SCENE_HEIGHT, club.lawn()),
     picture(uiPath('grass'), 8, 64, rect(0, 0, 8, 64, 0, gradient(['#58A53E', '#58A53E', '#3C7F34']))),
     ...club.followers().map((dog, i) => centeredPicture(uiPath(`follower${i}`), 260, 290, at(0, 138, dog))),
     picture(uiPath('post'), 76, 232, at(38, 218, club.signpost())),
@@ -25,7 +25,7 @@ export default [
     ...club.qrCodes().map((code, i) => picture(uiPath(`code${i + 1}`), 186, 186, code)),
   ]),
   ...placeOnPage('streamer', [
-    picture(uiPath('stage'), 720, SCENE_HEIGHT + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, club.stage(EXTRA_HEIGHT))),
+    tallScene(uiPath('stage'), SCENE_HEIGHT, club.stage()),
     picture(uiPath('boards'), 8, 64, rect(0, 0, 8, 64, 0, gradient(['#5A2E1C', '#5A2E1C', '#42200F']))),
     centeredPicture(uiPath('streamer'), 320, 290, at(0, 134, club.streamer())),
     ...club.instructions().map((step, i) => centeredPicture(uiPath(`step${i}`), 150, 150, step)),

@@ -1,16 +1,14 @@
 import { die } from '../boardGamePieces';
 import { at } from '../core';
 import * as park from '../parkBackground';
-import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
+import { centeredPicture, type Picture, placeOnPage } from '../picture';
 import { sticker } from '../stickers';
+import { tallScene } from '../tallScene';
 
 const uiPath = (name: string) => `activity/ui/343/${name}`;
 
-/** Extra sky for tall screens. */
-const EXTRA_HEIGHT = 300;
-
 export default placeOnPage('park', [
-  picture(uiPath('park'), 720, 1290 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, park.parkBackground(EXTRA_HEIGHT))),
+  tallScene(uiPath('park'), 1290, park.parkBackground()),
   ...(['plain', 'walked', 'start'] as const).map((state) =>
     centeredPicture(uiPath(state), 76, 60, at(0, -3, park.pathStone(state))),
   ),

@@ -2,14 +2,12 @@ import { at } from '../core';
 import * as attic from '../haunted';
 import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import { sticker } from '../stickers';
+import { tallScene } from '../tallScene';
 
 const uiPath = (name: string) => `activity/ui/27/${name}`;
 
-/** Extra roof for tall screens. */
-const EXTRA_HEIGHT = 300;
-
 export default placeOnPage('fright', [
-  picture(uiPath('attic'), 720, 960 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, attic.attic(EXTRA_HEIGHT))),
+  tallScene(uiPath('attic'), 960, attic.attic()),
   picture(uiPath('cord'), 720, 50, at(0, -206, attic.lanternCord())),
   ...attic.LANTERN_STATES.map((state) => centeredPicture(uiPath(`lantern_${state}`), 130, 130, attic.lantern(state))),
   picture(uiPath('sheet'), 420, 440, at(212, 424, attic.ghostSheet())),

@@ -6,13 +6,11 @@ import * as judges from '../judges';
 import * as moon from '../moonStage';
 import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import * as playroom from '../playroomBackground';
+import { centeredScene, EXTRA_HEIGHT } from '../tallScene';
 
 const uiPath = (name: string) => `activity/ui/${name}`;
 
-/** Height that is added to each scene both above and below, for tall screens. */
-const EXTRA_HEIGHT = 200;
-const gameScene = (name: string, draw: (extraHeight: number) => string) =>
-  picture(uiPath(name), 720, 1280 + 2 * EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, draw(EXTRA_HEIGHT)));
+const gameScene = (name: string, draw: (extraHeight: number) => string) => centeredScene(uiPath(name), draw);
 
 const JUDGE_INDEXES = [0, 1, 2] as const;
 const VOICE_INDEXES = [0, 1] as const;
@@ -39,7 +37,7 @@ export default [
   ]),
   ...placeOnPage('fruitPups', [
     gameScene('2017/orchard', pups.orchard),
-    picture(uiPath('2017/basket'), 720, 964 + EXTRA_HEIGHT, at(0, -316, pups.basket(EXTRA_HEIGHT))),
+    picture(uiPath('2017/basket'), 720, 964 + EXTRA_HEIGHT / 2, at(0, -316, pups.basket(EXTRA_HEIGHT / 2))),
     picture(uiPath('2017/beam'), 720, 46, at(0, 3, pups.beam())),
     centeredPicture(
       uiPath('2017/keeper'),
@@ -63,7 +61,7 @@ export default [
     gameScene('17/clearing', moon.stageBackground),
     centeredPicture(uiPath('17/moonlight'), 800, 800, moon.moonlight()),
     ...JUDGE_INDEXES.map((i) => centeredPicture(uiPath(`17/moon${i + 1}`), 360, 360, moon.moon(i / 3))),
-    picture(uiPath('17/runway'), 720, 640 + EXTRA_HEIGHT, at(360, 0, moon.runway(640 + EXTRA_HEIGHT))),
+    picture(uiPath('17/runway'), 720, 640 + EXTRA_HEIGHT / 2, at(360, 0, moon.runway(640 + EXTRA_HEIGHT / 2))),
     ...VOICE_INDEXES.map((i) => centeredPicture(uiPath(`17/note${i + 1}`), 122, 122, moon.voiceNote(i))),
     ...VOICE_INDEXES.map((i) => centeredPicture(uiPath(`17/voice${i + 1}`), 240, 240, moon.voiceButton(i))),
     centeredPicture(uiPath('17/ring'), 240, 240, moon.targetRing()),

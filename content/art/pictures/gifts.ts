@@ -15,12 +15,13 @@ import { at, line } from '../core';
 import { QUALITIES } from '../palette';
 import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import { sticker } from '../stickers';
+import { tallScene } from '../tallScene';
 
 const uiPath = (name: string) => `activity/ui/gift/${name}`;
 
 /** Backgrounds of the gifts. Table rows refer to them by name. */
 const giftBackgrounds = Object.entries(SKY_THEMES).flatMap(([name, theme]) =>
-  placeOnPage(`air_${name}`, [picture(`activity/ui/16/${name}`, 720, 1590, giftSky(theme))]),
+  placeOnPage(`air_${name}`, [tallScene(`activity/ui/16/${name}`, 1280, giftSky(theme))]),
 );
 
 const tab = (name: string, icon: string) => centeredPicture(uiPath(`tab_${name}`), 72, 72, sticker(icon, 60));

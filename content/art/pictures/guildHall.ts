@@ -4,18 +4,17 @@ import { headOf } from '../heads';
 import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
 import { cloud } from '../scenery';
 import { sticker } from '../stickers';
+import { tallScene } from '../tallScene';
 import * as village from '../village';
 
 const uiPath = (name: string) => `guild/ui/hall/${name}`;
-
-const HEIGHT = village.EXTRA_SKY_HEIGHT + 1280;
 
 /** Building that stands `footMargin` pixels above the lower edge of the picture. */
 const building = (name: string, width: number, height: number, body: string, scale = 1, footMargin = 24): Picture =>
   picture(uiPath(name), width, height, at(width / 2, height - footMargin, body, scale));
 
 export default placeOnPage('guild_hall', [
-  picture(uiPath('land'), 720, HEIGHT, village.villageLand(720, HEIGHT)),
+  tallScene(uiPath('land'), 1280, village.villageLand()),
   building('hydrant', 400, 370, village.hydrant(), 1.1, 30),
   picture(uiPath('jet'), 124, 220, at(6, 40, village.waterJet(), 1.1)),
   building('ball', 260, 264, village.tennisBall()),

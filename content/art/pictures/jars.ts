@@ -2,14 +2,12 @@ import { toyHammer } from '../boardGamePieces';
 import * as cellar from '../cellar';
 import { at } from '../core';
 import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
+import { tallScene } from '../tallScene';
 
 const uiPath = (name: string) => `activity/ui/340/${name}`;
 
-/** Extra wall for tall screens. */
-const EXTRA_HEIGHT = 300;
-
 export default placeOnPage('cellar', [
-  picture(uiPath('cellar'), 720, 1290 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, cellar.cellar(EXTRA_HEIGHT))),
+  tallScene(uiPath('cellar'), 1290, cellar.cellar()),
   picture(uiPath('shelves'), cellar.SHELF.width, cellar.SHELF.height, cellar.shelves(), 4),
   ...([1, 2, 3] as const).flatMap((kind) => {
     const colors = cellar.JAR_COLORS[kind];

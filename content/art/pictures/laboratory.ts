@@ -1,12 +1,12 @@
-import { at } from '../core';
 import * as laboratory from '../laboratory';
 import { plus } from '../marks';
 import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture } from '../picture';
+import { centeredScene, EXTRA_HEIGHT } from '../tallScene';
 
 const uiPath = (name: string) => `activity/ui/338/${name}`;
 
-/** Extension of the scene above and below, for tall screens. */
-const EXTRA_HEIGHT = 200;
+/** Height of the table on the tallest screen. */
+const TABLE_HEIGHT = 400 + EXTRA_HEIGHT / 2;
 
 /**
  * Parts of the glass dog. Each has a width, a height, whether it is on the far side of the dog, and sometimes bubbles.
@@ -58,13 +58,8 @@ const BORDER_COLORS = {
 } as const;
 
 export default placeOnPage('laboratory', [
-  picture(
-    uiPath('kitchen'),
-    720,
-    1280 + 2 * EXTRA_HEIGHT,
-    at(0, EXTRA_HEIGHT, laboratory.laboratoryWall(EXTRA_HEIGHT)),
-  ),
-  picture(uiPath('table'), 720, 400 + EXTRA_HEIGHT, laboratory.table(400 + EXTRA_HEIGHT)),
+  centeredScene(uiPath('kitchen'), laboratory.laboratoryWall),
+  picture(uiPath('table'), 720, TABLE_HEIGHT, laboratory.table(TABLE_HEIGHT)),
   ...Object.entries(GLASS_DOG_PARTS).flatMap(([name, [width, height, isFar, bubbles]]) => [
     centeredPicture(uiPath(`${name}_liquid`), width, height, laboratory.liquid(width, height)),
     centeredPicture(uiPath(name), width + 8, height + 8, laboratory.glassBodyPart(width, height, isFar, bubbles)),

@@ -1,6 +1,7 @@
 import { gradient, ink, path } from '../core';
 import * as market from '../market';
 import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
+import { tallScene } from '../tallScene';
 
 const uiPath = (name: string) => `activity/ui/122/${name}`;
 
@@ -11,6 +12,6 @@ export default [
   ...Object.entries(market.STALLS).flatMap(([name, stall]) =>
     placeOnPage(`market_${name}`, [picture(uiPath(name), 700, 228, market.stall(700, 228, stall), 10)]),
   ),
-  ...placeOnPage('moonlight', [picture('shop/ui/moonlight', 720, 1580, market.moonlight(720, 1580, 300))]),
+  ...placeOnPage('moonlight', [tallScene('shop/ui/moonlight', 1280, market.moonlight())]),
   centeredPicture(uiPath('arrow'), 64, 54, arrow),
 ] satisfies Picture[];

@@ -5,15 +5,13 @@ import { blossom, lantern, plate } from '../moonNight';
 import * as grove from '../moonTree';
 import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import { sticker } from '../stickers';
+import { tallScene } from '../tallScene';
 
 const uiPath = (name: string) => `activity/ui/${name}`;
 
-/** Extra sky for tall screens. */
-const EXTRA_HEIGHT = 300;
-
 export default [
   ...placeOnPage('moonCakes', [
-    picture(uiPath('18/sky'), 720, 780 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, meal.sky(EXTRA_HEIGHT, 780))),
+    tallScene(uiPath('18/sky'), 780, meal.sky(780)),
     ...Array.from({ length: meal.BITE_COUNT + 1 }, (_, bites) =>
       centeredPicture(uiPath(`18/moon${bites}`), 460, 460, meal.cakeMoon(bites)),
     ),
@@ -25,7 +23,7 @@ export default [
     picture(uiPath('lantern'), 152, 240, at(76, 70, lantern())),
   ]),
   ...placeOnPage('moonTree', [
-    picture(uiPath('19/land'), 720, 700 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, grove.moonSurface(EXTRA_HEIGHT))),
+    tallScene(uiPath('19/land'), 700, grove.moonSurface()),
     picture(uiPath('19/trunk'), 180, 260, at(84, 244, grove.trunk(false))),
     picture(uiPath('19/trunk_hit'), 180, 260, at(84, 244, grove.trunk(true))),
     picture(uiPath('19/crown'), 430, 290, at(204, 460, grove.treetop())),
@@ -42,8 +40,8 @@ export default [
     ),
   ]),
   ...placeOnPage('moonDinner', [
-    picture(uiPath('midAutumn/sky'), 720, 820 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, dinner.sky(EXTRA_HEIGHT, 820))),
-    picture(uiPath('midAutumn/table'), 720, 520 + EXTRA_HEIGHT, dinner.table(520 + EXTRA_HEIGHT)),
+    tallScene(uiPath('midAutumn/sky'), 820, dinner.sky(820)),
+    picture(uiPath('midAutumn/table'), 720, 820, dinner.table(820)),
     picture(uiPath('midAutumn/hair'), 320, 250, at(154, 236, dinner.moonTreeHair())),
     centeredPicture(uiPath('midAutumn/guest'), 380, 380, dinner.moonWithFace()),
     centeredPicture(uiPath('midAutumn/pupil'), 28, 36, dinner.pupil()),

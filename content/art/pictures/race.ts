@@ -6,18 +6,16 @@ import { headOf } from '../heads';
 import { GOLD } from '../palette';
 import { centeredPicture, type Picture, picture, placeOnPage, splitAcrossPages } from '../picture';
 import { sticker } from '../stickers';
+import { tallScene } from '../tallScene';
 
 const uiPath = (name: string) => `activity/ui/23/${name}`;
-
-/** Extra sky for tall screens. */
-const EXTRA_HEIGHT = 300;
 
 /** Characters that a player can have as portrait. */
 const portraitCharacters = CHARACTERS.filter(({ kind }) => kind === 'hero' || kind === 'summoner');
 
 export default [
   ...placeOnPage('race', [
-    picture(uiPath('sky'), 720, 960 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, race.sky(EXTRA_HEIGHT))),
+    tallScene(uiPath('sky'), 960, race.sky()),
     picture(uiPath('clouds'), 720, 700, race.clouds()),
     picture(uiPath('land'), 720, 480, race.land()),
     picture(uiPath('ropes'), 160, 130, at(80, -46, race.ropes())),

@@ -8,6 +8,7 @@ import { paw } from '../marks';
 import { PANEL_LINE } from '../palette';
 import { centeredPicture, type Picture, picture, placeOnPage, placeOnPanelsPage, stretchedPicture } from '../picture';
 import { sticker } from '../stickers';
+import { tallScene } from '../tallScene';
 
 const uiPath = (name: string) => `recharge/ui/${name}`;
 const vipPath = (name: string) => `activity/ui/94/${name}`;
@@ -51,7 +52,7 @@ export default [
   ]),
   ...placeOnPanelsPage([picture('activity/ui/21/butler', LOBBY.width, LOBBY.height, lobby())]),
   ...placeOnPage('litter', [
-    picture(vipPath('hall'), 720, 940, litter.hall(940)),
+    tallScene(vipPath('hall'), litter.HALL_HEIGHT, litter.hall()),
     picture(vipPath('sofa'), 310, 200, at(155, 150, litter.sofa())),
     picture(vipPath('passenger'), 240, 240, at(120, 230, litter.passenger())),
     picture(vipPath('poles'), 640, 140, at(320, 50, litter.sedanChairFront())),

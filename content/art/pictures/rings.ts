@@ -2,16 +2,14 @@ import { at } from '../core';
 import * as drive from '../drive';
 import { centeredPicture, type Picture, picture, placeOnPage } from '../picture';
 import * as submarine from '../submarine';
+import { tallScene } from '../tallScene';
 
 const luckyWheelPath = (name: string) => `activity/ui/luckyTable/${name}`;
 const treasurePath = (name: string) => `activity/ui/22/${name}`;
 
-/** Extra height above the scenes for tall screens. */
-const EXTRA_HEIGHT = 300;
-
 export default [
   ...placeOnPage('drive', [
-    picture(luckyWheelPath('desert'), 720, 1290 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, drive.desert(EXTRA_HEIGHT))),
+    tallScene(luckyWheelPath('desert'), 1290, drive.desert()),
     centeredPicture(luckyWheelPath('road'), 420, 440, at(0, 84, drive.road())),
     centeredPicture(luckyWheelPath('hydrant'), 220, 250, at(0, -10, drive.hydrant())),
     centeredPicture(luckyWheelPath('car'), 210, 110, at(0, 48, drive.car())),
@@ -22,7 +20,7 @@ export default [
     centeredPicture(luckyWheelPath('auto/fcdc_img_jiantou2'), 44, 34, drive.arrow(false)),
   ]),
   ...placeOnPage('submarine', [
-    picture(treasurePath('sea'), 720, 1010 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, submarine.seaBackground(EXTRA_HEIGHT))),
+    tallScene(treasurePath('sea'), 1010, submarine.seaBackground()),
     ...[1, 2, 3, 4, 5, 6, 7].map((quality) =>
       centeredPicture(treasurePath(`shell${quality}`), 124, 124, at(0, 2, submarine.shell(quality))),
     ),

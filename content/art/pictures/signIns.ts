@@ -6,14 +6,12 @@ import { QUALITIES } from '../palette';
 import { centeredPicture, type Picture, picture, placeOnPage, tiledPicture } from '../picture';
 import * as pumpkins from '../pumpkinPorch';
 import * as socks from '../socks';
+import { tallScene } from '../tallScene';
 import * as dog from '../weekDog';
 
 const uiPath = (name: string) => `activity/ui/${name}`;
 
 const [GOLD, PLAIN] = [QUALITIES[4], QUALITIES[2]];
-
-/** Extra sky for tall screens. */
-const EXTRA_HEIGHT = 300;
 
 export default [
   ...placeOnPage('week', [
@@ -32,7 +30,7 @@ export default [
     centeredPicture(uiPath('12/tick'), 84, 76, dog.tickMark(54)),
   ]),
   ...placeOnPage('socks', [
-    picture(uiPath('8/ground'), 720, 1290 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, socks.gardenBackground(EXTRA_HEIGHT))),
+    tallScene(uiPath('8/ground'), 1290, socks.gardenBackground()),
     picture(uiPath('8/post'), 26, 876, at(13, 3, socks.linePost())),
     centeredPicture(uiPath('8/line'), 700, 30, at(0, -8, socks.washingLine())),
     ...Object.entries(socks.SOCK_COLORS).map(([quality, knit]) =>

@@ -7,11 +7,13 @@ import * as hose from '../hose';
 import type { GradientColors } from '../palette';
 import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
+import { tallScene } from '../tallScene';
 
 const uiPath = (name: string) => `trial_boss/ui/${name}`;
 const innerUiPath = (name: string) => uiPath(`ui/${name}`);
 
-const [WIDTH, HEIGHT] = [720, hose.EXTRA_SKY_HEIGHT + 1316];
+/** Height of the background on the lowest screen. Its lower part is behind the panel. */
+const HEIGHT = 1316;
 
 /** Background of a tab. It has the colours of the sky on the page that the tab opens. */
 const tabBackground = (colors: GradientColors) => (w: number, h: number) =>
@@ -22,12 +24,8 @@ const avatar = (id: string, body: string) =>
   centeredPicture(innerUiPath(id), 88, 80, clip(boxOutline(-44, -40, 88, 80, 6), at(0, 2, body, 0.9)));
 
 export default [
-  ...placeOnPage('boss_field', [
-    picture(uiPath('sjbs_bg_sjbscj'), WIDTH, HEIGHT, hose.duskBackground('field', WIDTH, HEIGHT)),
-  ]),
-  ...placeOnPage('boss_world', [
-    picture(uiPath('sjbs_bg_sjbscj2'), WIDTH, HEIGHT, hose.duskBackground('world', WIDTH, HEIGHT)),
-  ]),
+  ...placeOnPage('boss_field', [tallScene(uiPath('sjbs_bg_sjbscj'), HEIGHT, hose.duskBackground('field', HEIGHT))]),
+  ...placeOnPage('boss_world', [tallScene(uiPath('sjbs_bg_sjbscj2'), HEIGHT, hose.duskBackground('world', HEIGHT))]),
   ...placeOnPage('hose', [
     picture(uiPath('bend'), 360, 350, at(0, -450, hose.hoseBend(false)), 4),
     picture(uiPath('bend_full'), 360, 350, at(0, -450, hose.hoseBend(true)), 4),

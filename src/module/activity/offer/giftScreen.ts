@@ -119,7 +119,7 @@ export function giftScreen(options: GiftScreenOptions, extras: NodeSpec[] = []):
   const { priceBottom = names.tabs ? 126 : 50 } = options;
   const { close, buy, rewards, time, background = 'img_bg', tabs, left, right } = names;
   return screen([
-    pinned(sprite(background, `activity/ui/16/${sky}`, { size: [720, 1590] }), { bottom: 0, extendsToBottom: true }),
+    pinned(sprite(background, `activity/ui/16/${sky}`), { bottom: 0, extendsToBottom: true }),
     balloonParcel({ rewards, ...parcelOptions }),
     pinned(frame('topTipsBg', 'pill/cocoa', { size: [672, 72] }, textLines), { top: 158 }),
     cornerTitle(title),

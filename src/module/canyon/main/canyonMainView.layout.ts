@@ -116,7 +116,7 @@ const pinnedTopRight = (tree: NodeSpec, right: number): NodeSpec => pinned(tree,
 export default layout(
   'canyon/prefabs/view/canyon_main_view',
   screen([
-    pinned(sprite('sky', uiPath('sky'), { size: [720, 1140] }), { bottom: LOWER_HEIGHT - 12 }),
+    pinned(sprite('sky', uiPath('sky')), { bottom: LOWER_HEIGHT - 12 }),
     scene,
     lowerArea,
     pinned(node('title_corner', { size: [10, 10] }, [title('峡谷守卫战', [0, 0])]), { top: 100, left: 200 }),

@@ -25,8 +25,9 @@ const fieldSprite = (x: number, backgroundName: BattleBackgroundName): NodeSpec 
 /** Background of a fight, with layers that scroll while the units march. Fills the screen at any zoom of the camera. */
 export const battleBackground = (backgroundName: BattleBackgroundName = 'meadow', zoom = 1): NodeSpec =>
   node('place', { at: [0, -6], components: [component('BattleBackground', { zoom })] }, [
-    // The sky is wider than the screen because the camera may shake, and high enough for the tallest screen.
+    // The sky is wider than the screen because the camera may shake. Its mirrored copy fills the top of tall screens.
     sprite('sky', getLayerPicture('sky', backgroundName)!, { at: [0, 430], size: [760, 800] }),
+    sprite('sky', getLayerPicture('sky', backgroundName)!, { at: [0, 1230], size: [760, 800], scale: [1, -1] }),
     sprite('sun', 'battle/ui/place/sun', { at: [180, 372] }),
     sprite('cloud1', 'battle/ui/place/cloud', { at: [-210, 378], scale: 0.95 }),
     sprite('cloud2', 'battle/ui/place/cloud', { at: [60, 404], scale: 0.6 }),

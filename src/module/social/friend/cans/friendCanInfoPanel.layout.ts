@@ -136,7 +136,7 @@ export default layout(
         enlargedOnTallScreens(
           'meadow',
           pinned(sprite('picnic_picture', 'friend/ui/picnic', { size: [720, 800] }), FILL_TO_TOP),
-          1.42,
+          1.58,
         ),
         enlargedOnTallScreens('stage', canScene, 1.1),
       ]),
