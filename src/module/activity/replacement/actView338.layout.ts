@@ -15,6 +15,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  plainBackground,
   resourceItem,
   screen,
   sprite,
@@ -139,6 +140,7 @@ const runeFrame = (i: number, at: [number, number]): NodeSpec =>
 export default layout(
   'activity/prefabs/views/ActView338',
   screen([
+    plainBackground(0x2a1a56),
     sprite('kitchen', ui('kitchen')),
     characterModel('witch', 'poodle_cocoa', { at: [-244, -282], scale: 0.44 }),
     sprite('table', ui('table'), { at: [0, -237], anchor: [0.5, 1] }),

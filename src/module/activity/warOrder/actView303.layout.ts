@@ -13,6 +13,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  plainBackground,
   progressBar,
   redDot,
   renderedBy,
@@ -124,6 +125,7 @@ const withListMargins = (spec: NodeSpec): NodeSpec => pinned(spec, { top: 622, b
 export default layout(
   'activity/prefabs/views/ActView303',
   screen([
+    plainBackground(0x3b2c74),
     pinned(sprite('plaza', ui('plaza')), { top: 622 }),
     pinned(sprite('gala', ui('gala')), { top: -340 }),
     pinned({ ...heroStage, children: [...heroStage.children!, superBox] }, { top: 140 }),

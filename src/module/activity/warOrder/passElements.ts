@@ -12,6 +12,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  plainBackground,
   renderedBy,
   row,
   screen,
@@ -97,6 +98,7 @@ interface PassScreenOptions {
 /** Page of a pass: dogs dig down from level to level. Free rewards are on the left, paid ones on the right. */
 export const passScreen = ({ title, levelHeader, progress, bottomNodes }: PassScreenOptions): NodeSpec =>
   screen([
+    plainBackground(0x3b2138),
     pinned(sprite('earth', ui('earth')), { top: 540 }),
     pinned(sprite('meadow', ui('meadow')), { top: -340 }),
     pinned(

@@ -8,6 +8,7 @@ import {
   type NodeSpec,
   node,
   nodeRef,
+  plainBackground,
   sprite,
 } from '#component/kit';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
@@ -63,6 +64,7 @@ export default layout(
     left: { caption: '剩余', name: 'newTime', color: 0xc9f78a },
     right: { caption: '点击', name: 'hitLb' },
     scenery: [
+      plainBackground(0x7ac7e8),
       sprite('room', ui('room')),
       node('rug', { at: [0, -204] }, [
         sprite('carpet', ui('rug')),

@@ -1,4 +1,14 @@
-import { bindComponent, component, label, layout, type NodeSpec, node, sprite, withComponents } from '#component/kit';
+import {
+  bindComponent,
+  component,
+  label,
+  layout,
+  type NodeSpec,
+  node,
+  plainBackground,
+  sprite,
+  withComponents,
+} from '#component/kit';
 import { EActivityType_Activity_Enum as Code } from '#proxy/ActivityProto';
 import { gameScreen } from '../frame/gameScreen';
 
@@ -44,6 +54,7 @@ export default layout(
     left: { caption: '结束倒计时', name: 'LabelTime', color: 0xc9f78a },
     right: { caption: '剩余水果', name: 'LabelCount' },
     scenery: [
+      plainBackground(0x3aa9ee),
       sprite('orchard', ui('orchard')),
       redLine,
       sprite('dots', ui('dots'), { at: [0, 160], anchor: [0.5, 1] }),

@@ -8,6 +8,7 @@ import {
   type NodeSpec,
   node,
   pinned,
+  plainBackground,
   sprite,
   withComponents,
 } from '#component/kit';
@@ -51,6 +52,7 @@ export default layout(
     left: { caption: '连击', name: 'comboLb' },
     right: { caption: '剩余次数', name: 'timesLb', color: 0xc9f78a },
     scenery: [
+      plainBackground(0x16205c),
       sprite('clearing', ui('clearing')),
       sprite('moonlight', ui('moonlight'), { at: [0, 230] }),
       node('moon', { at: [0, 230] }, [
