@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeEach, expect, test } from 'vitest';
 import { UIMgr } from '#core/manager/UIMgr';
 import { assets } from '#engine/assets/AssetStore';
 import { Log } from '#engine/base/Log';
+import { MAX_HEIGHT } from '#engine/frame/designSize';
 import { engine } from '#engine/frame/Engine';
 import { tweens } from '#engine/tween/TweenGroup';
 import { getSingletons } from '#extension/base/singleton';
@@ -86,7 +87,7 @@ export async function testViews(part: number, parts = 4): Promise<void> {
 
   const checkBars = () => {
     const { viewport } = engine;
-    engine.resize({ ...viewport, height: 1560, safeTop: 90, safeBottom: 60 });
+    engine.resize({ ...viewport, height: MAX_HEIGHT, safeTop: 90, safeBottom: 60 });
     harness.step(0.1);
     const uncoveredBars = findUncoveredBars();
     engine.resize(viewport);

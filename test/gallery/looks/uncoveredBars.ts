@@ -10,7 +10,7 @@ import { createPointGrid } from './rects';
 export function findUncoveredBars(): string[] {
   const drawnNodes = findDrawnNodes();
   const isCovered = (area: Rect) =>
-    createPointGrid(area, 5, 8).every((point) => getBackgroundColor(point, drawnNodes)[3] > 0.9);
+    createPointGrid(area, 5, 12).every((point) => getBackgroundColor(point, drawnNodes)[3] > 0.9);
   const { width, height, safeTop, safeBottom } = engine.viewport;
   const [x, y] = [-width / 2, -height / 2];
   if (!isCovered({ x, y: y + safeBottom, width, height: height - safeTop - safeBottom })) return [];
