@@ -27,7 +27,6 @@ const DIVIDER_WIDTH = 4;
 @RefClass
 export class MainView extends BaseView<BottomMenuViewVo> {
   override readonly skinName = 'resources/prefabs/view/main/mainView';
-  override ignoreWidgetBottomAdjust = true;
   override useDefaultAnimation = false;
 
   private get menu(): TabBarComponent {
@@ -72,7 +71,7 @@ export class MainView extends BaseView<BottomMenuViewVo> {
   }
 
   private slideMenu(isHidden: boolean): void {
-    tween(this.node('sliding_menu'))
+    tween(this.root!)
       .to(0.2, { y: isHidden ? -MENU_HEIGHT : 0 }, { easing: 'outCubic' })
       .start();
   }

@@ -1,6 +1,5 @@
 import {
   component,
-  FILL_PARENT,
   frame,
   iconButton,
   layout,
@@ -8,6 +7,7 @@ import {
   menuTab,
   node,
   pinned,
+  pinnedToScreen,
   screen,
   sprite,
   tabBar,
@@ -17,27 +17,18 @@ import {
 export default layout(
   'resources/prefabs/view/main/mainView',
   screen([
+    pinnedToScreen(frame('strip', 'menu/strip', { size: [720, 200] }), { bottom: -68 }),
     pinned(
-      node('sliding_menu', { size: [720, 1280] }, [
-        // The background extends below a phone's home bar, while the menu itself stays above it.
-        pinned(frame('strip', 'menu/strip', { size: [720, 200] }), { bottom: -68, isInSafeArea: true }),
-        pinned(
-          node('menu_place', { size: [720, 132] }, [
-            list('dividers', {
-              at: [0, -6],
-              size: [720, 84],
-              item: sprite('divider', 'menu/divider', { size: [4, 84] }),
-            }),
-            tabBar('menu', { tab: menuTab(), gap: 0, props: { totalWidth: 720 } }),
-            withComponents(
-              iconButton('campaign_btn', 'menu/modes', { at: [0, 78] }),
-              component('BottomMenuCampaignBtn'),
-            ),
-          ]),
-          { bottom: 0, isInSafeArea: true },
-        ),
+      node('menu_place', { size: [720, 132] }, [
+        list('dividers', {
+          at: [0, -6],
+          size: [720, 84],
+          item: sprite('divider', 'menu/divider', { size: [4, 84] }),
+        }),
+        tabBar('menu', { tab: menuTab(), gap: 0, props: { totalWidth: 720 } }),
+        withComponents(iconButton('campaign_btn', 'menu/modes', { at: [0, 78] }), component('BottomMenuCampaignBtn')),
       ]),
-      FILL_PARENT,
+      { bottom: 0 },
     ),
   ]),
 );
