@@ -64,10 +64,10 @@ export default layout(
         bottom: INPUT_BAR_HEIGHT - 2,
       }),
       partnerList,
-      // The upper part of the picture is only visible behind a notch.
-      pinned(sprite('sky', uiPath('street')), { top: -120 }),
       pinned(
         node('top', { size: [720, ROOF_HEIGHT] }, [
+          // The picture is higher than this area, and its upper part is only visible behind a notch.
+          pinned(sprite('sky', uiPath('street')), { bottom: 0 }),
           title('聊天', [-210, 6]),
           tabBar('tabBar', { at: [130, -64], tab: tab(128) }),
           iconButton('btn_close', 'btn/close', { at: [308, 64] }),
