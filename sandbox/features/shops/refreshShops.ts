@@ -59,8 +59,14 @@ export function refreshShopStateOf(player: Player, shop: Shop): RefreshShopState
   const { now } = player;
   const { reFreeRefreshTimesCD: interval, initFreeRefreshTimes, maxFreeRefreshTimes } = shopConfig;
   const states = refreshShopStates(player);
-  const used = dailyRefreshesOf(player) - initFreeRefreshTimes;
-  states[shop] ??= { day: 0, round: 0, used, since: now, bought: 0, goods: [] };
+  states[shop] ??= {
+    day: 0,
+    round: 0,
+    used: dailyRefreshesOf(player) - initFreeRefreshTimes,
+    since: now,
+    bought: 0,
+    goods: [],
+  };
   const shopState = states[shop];
   // Players saved by older versions don't have this number.
   shopState.used ??= 0;
