@@ -9,7 +9,7 @@ import { backdrop, EXTRA_HEIGHT } from './tallScene';
 
 const DARK_BLUE = '#0F0C33';
 
-/** Attic from y = `-above` to 960. */
+/** Attic down to y = 960. */
 export const attic = () =>
   backdrop(960, ['#15123F', '#34256E', '#4C3184']) +
   Array.from({ length: 9 }, (_, i) =>

@@ -12,7 +12,7 @@ const SKY: readonly Stop[] = [
   [0.82, '#FFF3CE'],
 ];
 
-/** Sky from y = `-above` to 960. */
+/** Sky down to y = 960. */
 export const sky = () => backdrop(960, SKY) + at(360, 380, rays(900, 26, '#FFFBE0', 0.32), 1, 4);
 
 const CLOUDS = [

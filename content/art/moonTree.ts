@@ -29,7 +29,7 @@ const CRATERS = [
   [430, 662, 30],
 ] as const;
 
-/** Surface and sky of the moon from y = `-above` to 700. */
+/** Surface and sky of the moon, down to y = 700. */
 export const moonSurface = () =>
   moonNight(700, '#7B6CC4', 49) +
   at(120, 292, earth()) +
