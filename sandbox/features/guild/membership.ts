@@ -6,6 +6,7 @@ import { TaskSubType_Task_Enum as TaskSubType } from '#proxy/TaskProto';
 import { countProgress } from '#sandbox/common/taskProgress';
 import { recurringJob } from '#sandbox/core/JobScheduler';
 import type { Player } from '#sandbox/core/Player';
+import { onPlayerEvent } from '#sandbox/core/playerEvents';
 import { RequestError } from '#sandbox/core/RequestError';
 import { isRobot } from '#sandbox/core/robots';
 import type { World } from '#sandbox/core/World';
@@ -126,6 +127,16 @@ function removeIfWithoutRealPlayers(world: World, guild: Guild): void {
     guildMembership(world.findPlayer(id)).guildId = initialGuildIdOf(id);
   for (const id of guild.applicants) withdrawApplications(world.findPlayer(id), [guild.id]);
 }
+
+// Players and guilds are saved in separate files, and the owner of the server may have deleted a damaged one. So the
+// player's membership and applications are read from the guilds again.
+onPlayerEvent('catchUp', (player) => {
+  const guilds = getAllGuilds(player.world);
+  Object.assign(guildMembership(player), {
+    guildId: guilds.find(({ members }) => members[player.id])?.id ?? 0,
+    applications: guilds.filter(({ applicants }) => applicants.includes(player.id)).map(({ id }) => id),
+  });
+});
 
 // Deletes guilds without members every day. Older versions kept such guilds while they had applicants.
 recurringJob('emptyGuilds', nextDay, (world) => {
