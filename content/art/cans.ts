@@ -1,27 +1,25 @@
-import { at, boxOutline, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect } from './core';
+import { at, circle, clip, ellipse, gradient, group, INK, ink, line, path, rect, type Stop } from './core';
 import { sausage } from './fishing';
 import { paw } from './marks';
 import { BRASS, type GradientColors, STEEL } from './palette';
 import * as scenery from './scenery';
 import { sticker } from './stickers';
+import { backdrop } from './tallScene';
 
 // This file draws cans of food at a picnic, and the things around them.
 
 const BLANKET_COLORS = ['#FFF6E2', '#F2685A'] as const;
-const SKY_GRADIENT = gradient([
+const SKY: readonly Stop[] = [
   [0, '#3AA9EE'],
   [0.6, '#9FE0FB'],
   [1, '#FFF3CE'],
-]);
+];
 const GRASS_GRADIENT = gradient(['#B9E76C', '#6CB945']);
 
-/**
- * Landscape behind all picnics. `horizonY` is the y at which the meadow begins. The landscape is wider than the screen
- * on both sides.
- */
+/** Landscape behind all picnics. `horizonY` is the y at which the meadow begins. */
 const picnicLandscape = (horizonY: number) =>
-  rect(-160, 0, 1040, horizonY + 200, 0, SKY_GRADIENT) +
-  clip(boxOutline(-160, 0, 1040, horizonY + 60, 0), at(360, 300, scenery.rays(680, 20, '#FFFBE0', 0.36))) +
+  backdrop(horizonY + 200, SKY, 0) +
+  at(360, 300, scenery.rays(680, 20, '#FFFBE0', 0.36)) +
   at(110, 230, scenery.cloud(), 0.8) +
   at(640, 200, scenery.cloud(), 0.7) +
   at(

@@ -2,6 +2,7 @@ import { at, circle, ellipse, gradient, INK, ink, line, path, rect } from './cor
 import { headOf } from './heads';
 import { sparkle } from './marks';
 import { castle } from './scenery';
+import { backdrop } from './tallScene';
 
 // This file draws an apartment house at night, the background of the chat. Each message comes from a lit window.
 
@@ -47,14 +48,13 @@ const SKY = [
   [1, '#C98AB8'],
 ] as const;
 
-/** Night sky above the roof. `extraHeight` is the height of the plain sky above it. */
-export const nightSky = (width: number, height: number, extraHeight: number): string =>
-  rect(0, -extraHeight, width, extraHeight + 1, 0, SKY[0][1]) +
-  rect(0, 0, width, height, 0, gradient(SKY)) +
+/** Night sky with the roof below it. */
+export const nightSky = (height: number): string =>
+  backdrop(height, SKY, 0) +
   STARS.map(([x, y, size]) => at(x, y, sparkle(7), size)).join('') +
   at(520, 66, moon()) +
   at(384, 176, castle(['#8A84C8', '#5E5AA4'], ['#B0658E', '#86487A']), 0.56) +
-  roof(width, height);
+  roof(720, height);
 
 /** Pseudo-random number from 0 to 1. The same arguments always give the same result, so the bricks never change. */
 const pseudoRandom = (i: number, seed: number): number => {

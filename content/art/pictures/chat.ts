@@ -3,11 +3,9 @@ import { at } from '../core';
 import { dressed, removePart } from '../heads';
 import { centeredPicture, type Picture, picture, placeOnPage, stretchedPicture, tiledPicture } from '../picture';
 import { sticker } from '../stickers';
+import { hangingScene } from '../tallScene';
 
 const uiPath = (name: string) => `chat/ui/${name}`;
-
-/** Height of the sky that is only visible behind a notch. */
-const EXTRA_HEIGHT = 120;
 
 /**
  * Emoji in the order of their numbers. Players' texts store these numbers, so the order must not change; a new emoji
@@ -46,7 +44,7 @@ const SHUTTER_COLORS = [
 /** Pictures of the chat: an apartment house and the emoji. */
 export default [
   ...placeOnPage('chat_house', [
-    picture(uiPath('street'), 720, 216 + EXTRA_HEIGHT, at(0, EXTRA_HEIGHT, house.nightSky(720, 216, EXTRA_HEIGHT))),
+    hangingScene(uiPath('street'), 216, house.nightSky(216)),
     picture(uiPath('roof'), 720, 72, house.roof(720, 72)),
     tiledPicture(uiPath('wall'), 720, 540, house.wall(720, 540)),
     centeredPicture(uiPath('light'), 304, 256, house.windowLight()),

@@ -56,7 +56,7 @@ const powerGauge = withComponents(
 const canShelf = hidden(
   withComponents(
     node('gp_cans', { size: [720, 380] }, [
-      sprite('shelf', 'friend/ui/shelf'),
+      pinned(sprite('shelf', 'friend/ui/shelf'), { bottom: 0 }),
       powerGauge,
       label('lb_myCans', '我的罐头', { at: [0, 28], style: { size: 27, color: 0xfff6d8, outline: 4 } }),
       iconButton('btn_help', 'btn/help', { at: [-318, 148], scale: 0.8 }),

@@ -32,7 +32,7 @@ const lamp = (x: number, i: number): NodeSpec =>
   );
 
 const photoBooth = node('booth', { size: [720, 380] }, [
-  sprite('booth_back', 'friend/ui/booth'),
+  pinned(sprite('booth_back', 'friend/ui/booth'), { bottom: 0 }),
   ...feet,
   sprite('curtain', 'friend/ui/curtain'),
   ...[0, 1, 2, 3].flatMap((i) => [lamp(-268, i), lamp(268, i)]),
