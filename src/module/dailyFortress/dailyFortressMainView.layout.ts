@@ -181,6 +181,7 @@ export default layout(
     pinned(scrollerList('stage_list', { size: [720, 690], gap: 10, padding: [0, 36], item: nightmareRow }), {
       top: 264,
       bottom: 330,
+      isInSafeArea: true,
     }),
     pinned(sprite('mist', uiPath('mist')), { bottom: 316 }),
     bed,

@@ -46,6 +46,7 @@ export default layout(
       ]),
       pinned(node('sp_logo', { at: [-34, 0], components: [component('GameSprite', { sizeMode: 'raw' })] }), {
         top: '6%',
+        isInSafeArea: true,
       }),
       healthNotice(),
       loadingBar(520, characterModel('move', 'corgi_rookie', { scale: 0.22, action: ROLE_ACTION.PB })),
