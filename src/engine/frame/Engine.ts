@@ -65,10 +65,15 @@ class Engine {
     this.root._enterScene();
   }
 
+  /** Height of the area between the notch and the home bar, in design pixels. */
+  get safeHeight(): number {
+    const { height, safeTop, safeBottom } = this.viewport;
+    return height - safeTop - safeBottom;
+  }
+
   /** Pixels by which the area between the notch and the home bar is higher than the design. At least 0. */
   get extraHeight(): number {
-    const { height, safeTop, safeBottom } = this.viewport;
-    return Math.max(0, height - safeTop - safeBottom - DESIGN_HEIGHT);
+    return Math.max(0, this.safeHeight - DESIGN_HEIGHT);
   }
 
   resize(viewport: Viewport): void {
