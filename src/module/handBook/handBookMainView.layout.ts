@@ -127,13 +127,14 @@ const albumPage = pinned(
   { top: 278, bottom: 120 },
 );
 
+/** Button of a category. Its lower 120 pixels are only visible behind a home bar. */
 const categoryButton: NodeSpec = bindComponent(
-  node('category', { size: [166, 150], components: [component('GameButton')] }, [
-    frame('bg', 'menu/idle', { at: [0, -60], size: [164, 200] }),
-    sprite('icon', '', { at: [0, 6] }),
-    frame('name_ground', 'pill/dark', { at: [0, -42], size: [108, 40] }),
-    label('text', '', { at: [0, -41], style: { size: 26 } }),
-    node('noticeParent', {}),
+  node('category', { size: [166, 270], components: [component('GameButton')] }, [
+    frame('bg', 'menu/idle', { size: [164, 200] }),
+    sprite('icon', '', { at: [0, 66] }),
+    frame('name_ground', 'pill/dark', { at: [0, 18], size: [108, 40] }),
+    label('text', '', { at: [0, 19], style: { size: 26 } }),
+    node('noticeParent', { at: [0, 60] }),
   ]),
   'HandBookMainTypeBtnComp',
   { bg: 'GameSprite', icon: 'GameSprite', text: 'Label', noticeParent: 'Node' },
@@ -153,13 +154,13 @@ export default layout(
     albumPage,
     pinned(
       scrollerList('types', {
-        size: [680, 150],
+        size: [680, 270],
         type: 'horizontal',
         gap: 2,
         item: categoryButton,
         props: { needPlayAnimation: false },
       }),
-      { bottom: 0 },
+      { bottom: -120 },
     ),
     pinned(scorePanel, { top: 78 }),
   ]),

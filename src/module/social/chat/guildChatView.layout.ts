@@ -5,7 +5,7 @@ import {
   layout,
   mixedList,
   node,
-  pinned,
+  pinnedToScreen,
   renderedBy,
   richText,
   TEXT_COLORS,
@@ -28,7 +28,7 @@ const messageRow = renderedBy(
 /** Chat strip along the bottom edge of the guild hall. */
 export default layout(
   'chat/prefabs/view/guildChatView',
-  pinned(
+  pinnedToScreen(
     frame('guildChatView', uiPath('own_sill'), { size: [720, 150] }, [
       frame('channel', 'pill/blue', { at: [-310, 24], size: [76, 60] }, [
         label('lb_channel', '联盟', { style: { size: 25, color: 0xffffff, outline: 3 } }),
@@ -51,6 +51,6 @@ export default layout(
       ]),
       node('touchArea', { size: [720, 150], components: [component('GameButton', { Scale: false })] }),
     ]),
-    { bottom: 0, left: 0, right: 0 },
+    { bottom: 0 },
   ),
 );

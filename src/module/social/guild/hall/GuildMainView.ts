@@ -37,7 +37,6 @@ export class GuildMainView extends GuildBaseView {
   override readonly skinName = 'guild/prefabs/view/guildMainView';
   override isOpaque = true;
   override ignoreWidgetTopAdjust = true;
-  override ignoreWidgetBottomAdjust = true;
   private readonly chat = new GuildChatView();
   private chatLoadId = -1;
   private chatLayout: Prefab | undefined;
