@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { JumpMgr } from '#core/jump/JumpMgr';
 import { UIMgr } from '#core/manager/UIMgr';
+import { pointer } from '#engine/input/Pointer';
 import { ScrollView } from '#engine/scroll/ScrollView';
 import { Label } from '#engine/text/Label';
 import { RichText } from '#engine/text/RichText';
@@ -100,16 +101,26 @@ test('master and pet can interact, and a double tap releases only one pet', asyn
   expect([petIds(), harness.isOpen('CommonTipsDialog')]).toEqual([[second], false]);
 });
 
-test('the capture panel closes even if its animation never plays', async () => {
+test('the capture panel closes even if its animation never plays, and a tap while it closes hits nothing below it', async () => {
   harness = createFeatureHarness(startWithTwoPets);
+  await harness.waitUntilIdle();
+  UIMgr.Ins.openByName('FriendPetListPanel', UILayerType.View);
   await harness.waitUntilIdle();
   UIMgr.Ins.open(FriendPetArrestSuccPanel, UILayerType.View, { playerName: '可可' });
   await harness.waitForLoading();
   harness.find('bgEffect').getComponent(GameSpine)!.paused = true;
   harness.step(5);
   expect(isVisible('name_plate')).toBe(true);
-  harness.step(5);
-  expect(harness.isOpen('FriendPetArrestSuccPanel')).toBe(false);
+  await harness.waitUntil('the panel has closed by itself', () => !harness.isOpen('FriendPetArrestSuccPanel'));
+  const tapBesidePanels = () => {
+    pointer.down(-330, -610);
+    pointer.up(-330, -610);
+  };
+  tapBesidePanels();
+  expect(harness.isOpen('FriendPetListPanel')).toBe(true);
+  harness.step(1);
+  tapBesidePanels();
+  expect(harness.isOpen('FriendPetListPanel')).toBe(false);
 });
 
 test('work without an end reason is shown as normally finished', async () => {

@@ -52,6 +52,6 @@ export class FriendPetArrestSuccPanel extends BasePanel<{ playerName?: string }>
   private tick(): void {
     this.secondsLeft--;
     this.label('closeTips').string = `点击空白区域关闭(${this.secondsLeft}s)`;
-    if (this.secondsLeft <= 0) this.close();
+    if (this.secondsLeft <= 0) this.closeAutomatically();
   }
 }
