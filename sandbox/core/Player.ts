@@ -7,9 +7,9 @@ import type { World } from './World';
 
 const FILE_PREFIX = 'player-';
 
-/** Player id in a file name, or 0 if the file doesn't belong to a player. */
+/** Player id in a file name, or 0 if the file doesn't belong to a player, such as a copy called "player-300001 (1)". */
 export const playerIdOfFile = (name: string): number =>
-  name.startsWith(FILE_PREFIX) ? Number(name.slice(FILE_PREFIX.length)) : 0;
+  name.startsWith(FILE_PREFIX) ? Number(name.slice(FILE_PREFIX.length)) || 0 : 0;
 
 /** Saved state of one player. Each feature has a part of it: see `playerState`. */
 export class Player extends State {

@@ -176,3 +176,23 @@ test('starts the player ids of a new world at the given number, and keeps the id
     500_001, 500_002,
   ]);
 });
+
+test('gives new players unused ids after the list of accounts was deleted or replaced by an older copy', () => {
+  const addPlayer = (name: string) => {
+    const world = startWorld();
+    return world.transact(() => {
+      const id = world.accounts.add(1, name);
+      friends(world.findPlayer(id));
+      return id;
+    });
+  };
+  const annId = addPlayer('ann');
+  const olderList = store.load('accounts');
+  const bobId = addPlayer('bob');
+  store.save(new Map([[`player-${annId} (1)`, '{}']]));
+  const ids = [olderList, undefined].map((list, i) => {
+    store.save(new Map([['accounts', list]]));
+    return addPlayer(`new player ${i}`);
+  });
+  expect(ids).toEqual([bobId + 1, bobId + 2]);
+});
