@@ -53,6 +53,13 @@ test.each([1, 2])(
   },
 );
 
+test.each(['agent.js', 'assets/index-*'])("starts again if %s can't be loaded at first", async (file) => {
+  const { page } = game;
+  await page.route(host.address + file, (route) => route.abort(), { times: 1 });
+  await page.goto(host.address);
+  await game.waitUntilOpen('NoticeBoardPanel');
+});
+
 test("the home screen works while the other screens can't be loaded, and a tap that opens one of them waits until it has loaded", async () => {
   const { page } = game;
   await page.route(`${host.address}assets/screens-*`, (route) => route.abort());
