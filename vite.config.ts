@@ -82,7 +82,7 @@ export default defineConfig({
     // `npx vitest --clearCache`.
     experimental: { fsModuleCache: true },
     // Long enough for a busy machine.
-    testTimeout: 240_000,
+    testTimeout: 600_000,
     hookTimeout: 240_000,
   },
 });

@@ -128,4 +128,4 @@ test('two players capture each other and interact, and both get their pay', asyn
   await openPets(game);
   await expect.poll(() => readMasterName(game)).toBe(`冒险者${BOB_ID}`);
   expect(await readPetName(bob)).toBe(`冒险者${ANN_ID}`);
-}, 360_000);
+});

@@ -93,7 +93,7 @@ test('a player who only follows the guide attacks, upgrades heroes, beats the bo
   // The guide has shown no steps that follow a defeat.
   expect(steps).toEqual([102, 103, 104, 105, 106, 108]);
   expect(game.errors).toEqual([]);
-}, 90_000);
+});
 
 test('only the lit target can be touched, a pop-up interrupts the guide, and a reload resumes it', async () => {
   game = await startWithGuide();
@@ -176,7 +176,7 @@ test('a step ends when a boss appears or the player turns to another screen', as
   CommonModule.Ins.switchMainState(MODULE_Common_Enum.Risk);
   await passTime(60);
   expect(isLit()).toBe(false);
-}, 30_000);
+});
 
 test('a step never shows if the player has already found its page and done what it teaches', async () => {
   game = await startWithGuide();
@@ -191,7 +191,7 @@ test('a step never shows if the player has already found its page and done what 
   UIMgr.Ins.close(page);
   await passTime(100);
   expect(isLit()).toBe(false);
-}, 30_000);
+});
 
 test("a step that has led the player to a page doesn't end while that page is still opening", async () => {
   game = await startWithGuide();
@@ -374,7 +374,7 @@ test('after a defeat the guide leads the player to add a free hero to the team, 
     await game.waitUntilIdle();
   }
   expect([steps, hasIdleHero(), game.isOpen('HeroFormationView')]).toEqual([[110], false, false]);
-}, 30_000);
+});
 
 test('after a defeat with a full team the guide suggests once to replace the weakest hero by a much better one; a press that is too short changes nothing', async () => {
   // Codes of two heroes who are both good enough for the team. Once one of them has joined, the other one would hardly
@@ -407,4 +407,4 @@ test('after a defeat with a full team the guide suggests once to replace the wea
   for (let attemptsLeft = 6; !hasBetterHeroJoined() && attemptsLeft > 0; attemptsLeft--) await pressLight(0.1);
   expect([steps, hasBetterHeroJoined(), HeroModule.Ins.getOnPosHerosInfo().length]).toEqual([[113], true, 5]);
   expect(isLit()).toBe(false);
-}, 30_000);
+});

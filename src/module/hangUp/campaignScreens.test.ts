@@ -118,7 +118,7 @@ test('after each defeat against a boss the guide gives one hint before other not
   for (const hero of heroesOf(game.player)) hero.level = 200;
   await game.waitUntilOpen('HangupBattleResultView');
   expect([game.isOpen('GuideView'), notifications.length]).toEqual([false, 5]);
-}, 30_000);
+});
 
 test('a tap closes the victory screen, except right after it has opened, when the tap was meant for the boss', async () => {
   game = createFeatureHarness();

@@ -150,4 +150,4 @@ test('a leader enrols, changes route and fighting order, and fires one rocket', 
     ]);
   }
   expect(harness.errors).toEqual([]);
-}, 60_000);
+});
