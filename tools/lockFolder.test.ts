@@ -7,7 +7,8 @@ import { pathToFileURL } from 'node:url';
 import { expect, onTestFinished, test } from 'vitest';
 import { lockFolder } from './lockFolder.mjs';
 
-test('a paused process keeps its lock, a dead one loses it, and only one of several simultaneous attempts gets it', async () => {
+test('a paused process keeps its lock, a dead one loses it, and only one of several simultaneous attempts gets it', async (context) => {
+  context.skip(process.platform === 'win32', "Windows can't pause processes, and ends locks itself.");
   const folder = mkdtempSync(join(tmpdir(), 'claim-'));
   const lockedFolder = join(folder, 'players');
   const script = `import { lockFolder } from '${pathToFileURL('tools/lockFolder.mjs')}';

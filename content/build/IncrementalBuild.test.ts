@@ -48,5 +48,5 @@ test('runs a step again only if its sources, its other inputs or its output file
 
 test('records sources by relative paths, so that a copied working folder uses its own files', async () => {
   const { sources } = await bundleModule('copied', "export * from './src/define/GameTitle.ts';");
-  expect(Object.keys(sources)).toEqual(['src/define/GameTitle.ts']);
+  expect(Object.keys(sources)).toEqual([join('src', 'define', 'GameTitle.ts')]);
 });
