@@ -108,6 +108,11 @@ export abstract class GameDriver {
     await this.tapWhenStill(centreCode(nodeByTextCode(text, viewName)));
   }
 
+  /** Waits until a node is visible and accepts touches. Returns its centre in page pixels. */
+  waitUntilTouchable(nodeName: string, viewName?: string): Promise<{ x: number; y: number }> {
+    return this.waitFor(centreCode(nodeByNameCode(nodeName, viewName)));
+  }
+
   /** Waits until a label with this text is visible. */
   async waitUntilTextShown(text: string, viewName?: string): Promise<void> {
     await this.waitFor(`Boolean(${nodeByTextCode(text, viewName)})`);

@@ -14,10 +14,11 @@ test('a viewer of the live stream looks through the goods, buys one, sends the h
   await game.waitUntilTextShown('讲解中', STREAM_VIEW);
   await game.takeScreenshot('live-open');
   const firstItemName = await game.textOf('lb_item_name', STREAM_VIEW);
+  const { x, y } = await game.waitUntilTouchable('goods_strip', STREAM_VIEW);
   const { mouse } = game.page;
-  await mouse.move(600, 830);
+  await mouse.move(x + 240, y);
   await mouse.down();
-  await mouse.move(340, 830, { steps: 8 });
+  await mouse.move(x - 20, y, { steps: 8 });
   await mouse.up();
   await game.page.waitForFunction(
     `UIMgr.getView(ClassUtils.getClass('${STREAM_VIEW}')).root.find('lb_item_name').getComponent(ClassUtils.getClass('Label')).string !== '${firstItemName}'`,
