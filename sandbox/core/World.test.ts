@@ -30,7 +30,7 @@ const TEST_CHANNEL: Channel = 99 as number;
 
 test('applies all changes of a request to players and the world, or none of them', () => {
   const world = startWorld();
-  const [ann, bob] = ['ann', 'bob'].map((name) => world.findPlayer(world.accounts.add(1, name)));
+  const [ann, bob] = ['ann', 'bob'].map((name) => world.accounts.open(1, name));
   const send = vi.fn();
   Object.assign(bob, { client: { sendPush: send } });
   const addFriend = () => {
@@ -142,7 +142,7 @@ test('stores each record separately, restores it if a request fails, and can rem
 
 test('pushes the current state to a refused player, and sends the same bytes to all players in a channel', () => {
   const world = startWorld();
-  const players = ['ann', 'bob', 'cat'].map((name) => world.findPlayer(world.accounts.add(1, name)));
+  const players = ['ann', 'bob', 'cat'].map((name) => world.accounts.open(1, name));
   const sends = players.map((player) => {
     const send = vi.fn();
     Object.assign(player, { client: { sendPush: send } });
